@@ -50,7 +50,7 @@ internal sealed class ToyGame : GameModel_core
         Pile = f.Value(nameof(Pile), Pile);
     }
 
-    protected override ActionSystems_core initActionSystems() => Kinds;
+    protected override ActionSystems_core InitActionSystems() => Kinds;
 
     private bool OfferStones(List<ExpectedActionData_core> expected)
     {

@@ -155,7 +155,7 @@ public sealed class SimulationTests
         game.PlaceFighter(medusa, [space.Id]);
         var state = factory.GenerateAIGameState(game);
         var reach = game.GenerateMoveFighterData(
-            medusa, canPassThrougOpponent: false, HowManyMovePoints.MovePointType.Concrete, 3, BreadthFirstSearch.DoorMode.BlockMove);
+            medusa, canPassThroughOpponent: false, HowManyMovePoints.MovePointType.Concrete, 3, BreadthFirstSearch.DoorMode.BlockMove);
         var defenders = game.GetDefendersInRange(medusa.fighterID).Select(defender => game.GetFighterOfId(defender)!.PlacesOnBoard[0]);
 
         Assert.Equal(

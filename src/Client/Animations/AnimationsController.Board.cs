@@ -70,8 +70,8 @@ public sealed partial class AnimationsController
         FiguresRow<SelectNewPositionPAD>();
         Row<RespawnSidekickPAD>(AnimateRespawnSidekick);
         Row<FinishCurrentFighterMovePAD>((_, show) => Start(RefreshBoardAndWaitForAnimations(show.Delayed)));
-        Row<DealDamagePAD>((_, show) => Start(animateDealDamage(show)));
-        Row<RecoverHealthPAD>((_, show) => Start(animateRecoverHealthEnumerator(show)));
+        Row<DealDamagePAD>((_, show) => Start(AnimateDealDamage(show)));
+        Row<RecoverHealthPAD>((_, show) => Start(AnimateRecoverHealthEnumerator(show)));
         Row<DefeatFighterPAD>((_, show) => AnimateDefeatFighter(show));
         Row<SelectStartPositionPAD>((pad, show) => AnimateSelectStartingPosition(pad, show.Delayed));
     }
@@ -87,12 +87,12 @@ public sealed partial class AnimationsController
         show.Delayed();
     }
 
-    private Routine animateDealDamage(AnimationShow show)
+    private Routine AnimateDealDamage(AnimationShow show)
     {
         if (show.LastDone?.EAD is DealDamageEAD damage && _board.GetSpaceControllerWithFighterId(damage.FighterID) is { } space)
         {
-            refreshConfirmAndSkipButtonInetaractability();
-            viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(damage, true);
+            RefreshConfirmAndSkipButtonInteractability();
+            _viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(damage, true);
             HideSummary();
             yield return LookAt(space);
             _fighterCanvas.DealDmageToFighters([damage.FighterID], damage.Damage, _cameraController);
@@ -105,7 +105,7 @@ public sealed partial class AnimationsController
         show.Delayed();
     }
 
-    private Routine animateRecoverHealthEnumerator(AnimationShow show)
+    private Routine AnimateRecoverHealthEnumerator(AnimationShow show)
     {
         if (show.LastDone?.EAD is not RecoverHealthEAD recovery
             || _board.GetSpaceControllerWithFighterId(recovery.FighterID) is not { } space)
@@ -114,9 +114,9 @@ public sealed partial class AnimationsController
             yield break;
         }
 
-        if (viewControllersManager is not null)
+        if (_viewControllersManager is not null)
             yield return Wait.Inner(show.Model.CurrentFightInfo is null ? CloseFightWindow() : OpenFightWindow());
-        viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(recovery, true);
+        _viewControllersManager?.UpperTooltipsController.SetupTooltipUsingEAD(recovery, true);
         HideSummary();
         yield return LookAt(space);
         yield return Wait.Seconds(PauseBeforeHealing);
@@ -163,7 +163,7 @@ public sealed partial class AnimationsController
     /// <summary>With partners the game goes on. Who is out himself is told so by the question whether he wants to watch.</summary>
     private Player? FindFallenHeroToTell(GameModel game, FighterID fallen)
     {
-        if (viewControllersManager is null || game.Players.Count < 3 || game.GetFighterOfId(fallen)?.Type != FighterType.Hero)
+        if (_viewControllersManager is null || game.Players.Count < 3 || game.GetFighterOfId(fallen)?.Type != FighterType.Hero)
             return null;
         var player = game.GetPlayerWithId(fallen.PlayerID);
         var isAskedToWatch = fallen.PlayerID == LocalPlayerId && game.isPlayerDefeated(player);
@@ -178,7 +178,7 @@ public sealed partial class AnimationsController
     /// <summary>Unless there is more to see from near, the camera returns to the fight, or to everybody.</summary>
     private void EndCloseLook(GameModel model)
     {
-        if (viewControllersManager is null || model.GetFirstExpected() is DealDamageEAD or DefeatFighterTriggerEAD or DefeatFighterEAD)
+        if (_viewControllersManager is null || model.GetFirstExpected() is DealDamageEAD or DefeatFighterTriggerEAD or DefeatFighterEAD)
             return;
         if (IsFightWindowOpen)
             FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true);

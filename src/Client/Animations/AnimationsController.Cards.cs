@@ -28,12 +28,12 @@ public sealed partial class AnimationsController
             DiscardMovedCard(show);
         });
         Row<DiscardTopCardAndAddItsBoostToFightPAD>((_, show) => DiscardMovedCard(show));
-        Row<StartSchemeWithCardPAD>(IsNoTutorial, animateStartScheme);
-        Row<FinishSchemePAD>(IsNoTutorial, (_, show) => animateFinishScheme(show.Finish));
+        Row<StartSchemeWithCardPAD>(IsNoTutorial, AnimateStartScheme);
+        Row<FinishSchemePAD>(IsNoTutorial, (_, show) => AnimateFinishScheme(show.Finish));
         Row<StealFromTheRichCardPAD>((pad, show) => IsNoTutorial(pad, show) && pad.OwnerPlayerId != LocalPlayerId,
-            (_, show) => animateFinishScheme(show.Finish));
+            (_, show) => AnimateFinishScheme(show.Finish));
         Row<StartFightWithCardPAD>(IsNoTutorial, (pad, show) =>
-            animateNonLocalPlayCard(pad.OwnerPlayerId, pad.CardID, GameModel.ArePlayersAllies(pad.OwnerPlayerId, LocalPlayerId),
+            AnimateNonLocalPlayCard(pad.OwnerPlayerId, pad.CardID, GameModel.ArePlayersAllies(pad.OwnerPlayerId, LocalPlayerId),
                 show.Finish));
         Row<SelectOptionsFromListPAD>((pad, _) => pad.OwnerPlayerId != LocalPlayerId,
             (pad, show) => ShowSelectedOptions(pad.OwnerPlayerId, pad.SelectedOptions ?? [], show));
@@ -94,7 +94,7 @@ public sealed partial class AnimationsController
             yield break;
         }
 
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         yield return Wait.Inner(MakeRoomForFlights());
         foreach (var card in cards.SkipLast(1))
         {
@@ -135,11 +135,11 @@ public sealed partial class AnimationsController
         Hand.AnimateDiscardCardFromDeck(card, RowOf(card.PlayerID), AnimationCardScale.HandScale, () => EndFlights(done));
     }
 
-    private void animateStartScheme(StartSchemeWithCardPAD pad, AnimationShow show)
+    private void AnimateStartScheme(StartSchemeWithCardPAD pad, AnimationShow show)
     {
         if (pad.OwnerPlayerId == LocalPlayerId || !GameplayHelper.Instance!.CardsHelper.IsSchemeOption(pad.SchemeCard))
         {
-            animateNonLocalPlayCard(pad.OwnerPlayerId, pad.SchemeCard, true, show.Finish);
+            AnimateNonLocalPlayCard(pad.OwnerPlayerId, pad.SchemeCard, true, show.Finish);
             return;
         }
 
@@ -147,7 +147,7 @@ public sealed partial class AnimationsController
         show.Finish();
     }
 
-    private void animateNonLocalPlayCard(int playerId, CardID card, bool showCard, Action done)
+    private void AnimateNonLocalPlayCard(int playerId, CardID card, bool showCard, Action done)
     {
         if (Views.HeroesPanelController.GetHeroPanelOfPlayer(playerId) is { CardsScroll: not null } panel)
             panel.AnimatePlayCard(card, showCard, done);
@@ -155,7 +155,7 @@ public sealed partial class AnimationsController
             done();
     }
 
-    private void animateFinishScheme(Action done)
+    private void AnimateFinishScheme(Action done)
     {
         if (Hand.PlayedCard is { } played
             && GameplayHelper.Instance!.CardsHelper.GetSpecialCardType(played.CardView.CardID) == CardsHelper.SpecialCard.StealFromTheRich)
@@ -179,7 +179,7 @@ public sealed partial class AnimationsController
             PutIntoRow(row, scheme.CardID);
             if (Views.HeroesPanelController.GetHeroPanelOfPlayer(owner)?.GetCardViewOfId(scheme.CardID) is { } card && chosen.Count > 0)
                 Start(ShowOn(card, false, null));
-            animateNonLocalPlayCard(owner, scheme.CardID, true, show.Delayed);
+            AnimateNonLocalPlayCard(owner, scheme.CardID, true, show.Delayed);
         }
         else
             show.Delayed();

@@ -3,9 +3,9 @@ namespace Client;
 // Cards that come into a hand: they fly in from above, face up for their own team.
 public sealed partial class AnimationsController
 {
-    private const float quickDrawCardDelay = 0.3f, TopCardShowTime = 0.8f;
+    private const float QuickDrawCardDelay = 0.3f, TopCardShowTime = 0.8f;
 
-    private RoutineHandle keepHintCoroutine;
+    private RoutineHandle _keepHintCoroutine;
 
     /// <summary>The fight window has made room for flying cards and waits to come back.</summary>
     private bool _reopenFightWindow;
@@ -45,12 +45,12 @@ public sealed partial class AnimationsController
 
         var isFlying = true;
         var isLast = model.Timeline.GetFirstExpected() is not DrawCardEAD;
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         yield return Wait.Inner(MakeRoomForFlights());
         if (target == LocalPlayerId && move is not null)
         {
-            Stop(keepHintCoroutine);
-            keepHintCoroutine = Start(keepTooltipOverwrittenWhile(step.EAD, () => isFlying));
+            Stop(_keepHintCoroutine);
+            _keepHintCoroutine = Start(KeepTooltipOverwrittenWhile(step.EAD, () => isFlying));
         }
 
         var landed = Once.Wrap(() =>
@@ -66,20 +66,20 @@ public sealed partial class AnimationsController
             if (FightHelper.IsDuringFight())
                 FightHelper.RefreshCardDescriptionHighlights(Views);
             SoundType.Play(SoundType.DrawCard);
-            animateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, landed);
+            AnimateGainCertainCard(model, target, move?.Card, !GameModel.ArePlayersAllies(target, LocalPlayerId), isLast, 0, landed);
         }
         catch (Exception fault) // The card is drawn in any case; the game must not wait for its picture.
         {
             var source = model.CurrentSchemeInfo?.CardID ?? model.GetFightSideOf(target)?.SelectedCardID;
             AnalyticsHelper_core.Instance.SetCrashReportLog($"Draw of {move?.Card} by player {target}, caused by {source}, last: {isLast}"
-                + debug_AnimationCachedInfo);
+                + _debug_AnimationCachedInfo);
             AnalyticsHelper_core.Instance.ReportException(fault);
             EndFlights(landed);
         }
     }
 
     /// <param name="card">None when the deck was empty.</param>
-    private void animateGainCertainCard(GameModel model, int owner, CardID? card, bool hidden, bool isLast, float delay, Action done)
+    private void AnimateGainCertainCard(GameModel model, int owner, CardID? card, bool hidden, bool isLast, float delay, Action done)
     {
         if (card is not { } gained)
             Hand.AnimateExhaustedCardDraw(model.GetPlayerCharacterTypeByPlayerID(owner), done);
@@ -89,7 +89,7 @@ public sealed partial class AnimationsController
         {
             // The opening hands are dealt quickly, several cards in the air at once. The last ones land while the first question comes.
             Hand.AnimateGainCard(RowOf(owner), gained, false, hidden, null);
-            Start(CallAfter(quickDrawCardDelay * CardContainer.Pace, done));
+            Start(CallAfter(QuickDrawCardDelay * CardContainer.Pace, done));
         }
     }
 
@@ -100,7 +100,7 @@ public sealed partial class AnimationsController
             var (card, isLast) = (cards[i], i == cards.Count - 1);
             RenewWatchdog();
             SoundType.Play(SoundType.DrawCard);
-            yield return WaitFor(next => animateGainCertainCard(GameModel.Instance!, pad.OwnerPlayerId, card, hidden, isLast, delay, next));
+            yield return WaitFor(next => AnimateGainCertainCard(GameModel.Instance!, pad.OwnerPlayerId, card, hidden, isLast, delay, next));
         }
 
         done();
@@ -109,7 +109,7 @@ public sealed partial class AnimationsController
     private Routine MakeRoomForFlights()
     {
         _reopenFightWindow |= IsFightWindowOpen;
-        return setFightWindowToHalfMinimizedState();
+        return SetFightWindowToHalfMinimizedState();
     }
 
     private void EndFlights(Action? done)

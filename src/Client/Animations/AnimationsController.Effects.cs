@@ -14,17 +14,17 @@ public sealed partial class AnimationsController
         Row<ConditionNotFullfilledPAD_Core>((_, show) =>
             show.LastDone?.EAD is IgnoreOpponentsCardsValueEAD && IsLittleRedIgnoring(show.Model),
             (_, show) => Start(CancellAllOpponentFightEffects(show.EffectTarget, show)), "Value not ignored");
-        Row<ChangeFightPhasePAD>((_, show) => Start(Then(animateChangeFightPhaseEnumerator(), show.Finish)));
-        Row<IncreaseCurrentCombatValuePAD>((_, show) => Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
+        Row<ChangeFightPhasePAD>((_, show) => Start(Then(AnimateChangeFightPhaseEnumerator(), show.Finish)));
+        Row<IncreaseCurrentCombatValuePAD>((_, show) => Start(Then(AnimateIncreaseCurrentCombatValuesEnumerator(), show.Finish)));
         Row<SetCombatValuePAD>((_, show) =>
         {
             Views.UpperTooltipsController.SetupTooltipUsingEAD(show.LastDone?.EAD, true);
-            Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed));
+            Start(Then(AnimateIncreaseCurrentCombatValuesEnumerator(), show.Delayed));
         });
         Row<BoostOwnerBattleValueByLastCardOnTargetDiscardPAD>((_, show) =>
-            Start(Then(animateIncreaseCurrentCombatValuesEnumerator(), show.Delayed)));
+            Start(Then(AnimateIncreaseCurrentCombatValuesEnumerator(), show.Delayed)));
         Row<IgnoreOpponentsCardsValuePAD>((_, show) => IgnoreOpponentsCardValue(show));
-        Row<ReturnOpponentSelectedAttackCardPAD>((_, show) => Start(Then(animateWithdrawAttackerCard(), () => ShowHandAndFinish(show))));
+        Row<ReturnOpponentSelectedAttackCardPAD>((_, show) => Start(Then(AnimateWithdrawAttackerCard(), () => ShowHandAndFinish(show))));
         Row<SelectNewAttackCardForOpponentPAD>((_, show) => ShowHandAndFinish(show));
     }
 
@@ -42,7 +42,7 @@ public sealed partial class AnimationsController
         model.GetPlayerOfType(PlayerCharacterType.LittleRedPlayer) is { } player
         && model.GetFightSideOf(player.Id)?.SelectedCardID.IndexAtDeck == LittleRedsIgnoringCard;
 
-    private Routine animateChangeFightPhaseEnumerator()
+    private Routine AnimateChangeFightPhaseEnumerator()
     {
         if (FightStrip.RefreshFightPhase(null))
         {
@@ -53,9 +53,9 @@ public sealed partial class AnimationsController
         RefreshHand();
     }
 
-    private Routine animateIncreaseCurrentCombatValuesEnumerator()
+    private Routine AnimateIncreaseCurrentCombatValuesEnumerator()
     {
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         if (!FightHelper.IsDuringFight())
             yield break;
         yield return Wait.Inner(OpenFightWindow());
@@ -98,7 +98,7 @@ public sealed partial class AnimationsController
             show.Delayed();
     }
 
-    private Routine animateWithdrawAttackerCard()
+    private Routine AnimateWithdrawAttackerCard()
     {
         if (FightWindow.GetLabel(FightParticipantType.Attacker) is not { } label)
             yield break;

@@ -3,8 +3,8 @@ namespace Client;
 // The course of a fight: intro, reveal, resolution, summary and end.
 public sealed partial class AnimationsController
 {
-    private const float revealCardsDelay = 1, finishFightDelay = 5;
-    private const float standardShowCombatSummaryDuration = 1.5f, quickShowCombatSummaryDuration = 0.3f;
+    private const float RevealCardsDelay = 1, FinishFightDelay = 5;
+    private const float StandardShowCombatSummaryDuration = 1.5f, QuickShowCombatSummaryDuration = 0.3f;
 
     /// <summary>Where Holmes names the value of the attack, in his deck.</summary>
     private const int PredictionCard = 5;
@@ -12,8 +12,8 @@ public sealed partial class AnimationsController
     /// <summary>From the second fight on, one that somebody else ends stays on the screen for a while.</summary>
     public bool FinishFightAnimationShouldBeWithADelay { get; private set; }
 
-    private static float showCombatSummaryDuration =>
-        GlobalPrefsExtensions.IsFastMode ? quickShowCombatSummaryDuration : standardShowCombatSummaryDuration;
+    private static float ShowCombatSummaryDuration =>
+        GlobalPrefsExtensions.IsFastMode ? QuickShowCombatSummaryDuration : StandardShowCombatSummaryDuration;
 
     /// <summary>A fight begins in which somebody else chooses the defence. Its window stays shut until the reveal.</summary>
     /// <param name="model">The game.</param>
@@ -34,14 +34,14 @@ public sealed partial class AnimationsController
         Views.HeroesPanelController.Hide(true);
     }
 
-    public void AnimateRevealCards(GameModel model, Action onFinished) => Start(Then(animateRevealCards(model), onFinished));
+    public void AnimateRevealCards(GameModel model, Action onFinished) => Start(Then(TurnCardsOver(model), onFinished));
 
-    public void AnimateResolveFight(GameModel model, Action onFinished) => Start(Then(animateResolveFightEnumerator(model), onFinished));
+    public void AnimateResolveFight(GameModel model, Action onFinished) => Start(Then(AnimateResolveFightEnumerator(model), onFinished));
 
-    public void AnimateShowCombatSummary(GameModel model, Action onFinished) => Start(Then(showCombatSummaryEnumerator(model), onFinished));
+    public void AnimateShowCombatSummary(GameModel model, Action onFinished) => Start(Then(ShowCombatSummaryEnumerator(model), onFinished));
 
     public void AnimateFinishFight(GameModel model, bool withADelay, Action? onFinished) =>
-        Start(animateFinishFightEnumerator(model, withADelay, onFinished));
+        Start(AnimateFinishFightEnumerator(model, withADelay, onFinished));
 
     /// <summary>Puts a fight that was on its way out back on the screen at once.</summary>
     public void revertFightPhaseExit() => FightWindow.Open(false);
@@ -97,7 +97,7 @@ public sealed partial class AnimationsController
         });
     }
 
-    private Routine animateRevealCards(GameModel model)
+    private Routine TurnCardsOver(GameModel model)
     {
         var window = FightWindow;
         RefreshHand();
@@ -111,11 +111,11 @@ public sealed partial class AnimationsController
         foreach (var effect in window.Effects
             .OfType<CardDescriptionElementWithIcon>())
             effect.RefreshTextColor();
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         window.CombatSummaryView.Hide(false);
         Views.HeroesPanelController.Hide(true);
         yield return Wait.Inner(OpenFightWindow());
-        yield return Wait.Seconds(revealCardsDelay * AnimationTimeScale * (GlobalPrefsExtensions.IsFastMode ? 0.3f : 1));
+        yield return Wait.Seconds(RevealCardsDelay * AnimationTimeScale * (GlobalPrefsExtensions.IsFastMode ? 0.3f : 1));
 
         RenewWatchdog();
         window.RightFightLabel.PlayRevealAnimation();
@@ -144,7 +144,7 @@ public sealed partial class AnimationsController
             medal.PlayOneShotOfPredictionAnimation(prediction.PredictedValue, prediction.predictionStatus, shown));
     }
 
-    private Routine animateResolveFightEnumerator(GameModel model)
+    private Routine AnimateResolveFightEnumerator(GameModel model)
     {
         if (model.CurrentFightInfo is not { } fight)
             yield break;
@@ -159,26 +159,26 @@ public sealed partial class AnimationsController
         if (fight.WinnerID != fight.Defender?.FighterID.PlayerID)
             yield break;
         // No damage follows that would tell what became of the attack.
-        refreshUpperTooltipBasedOnGameModelState(true);
-        yield return Wait.Seconds(showCombatSummaryDuration);
+        RefreshUpperTooltipBasedOnGameModelState(true);
+        yield return Wait.Seconds(ShowCombatSummaryDuration);
     }
 
-    private Routine showCombatSummaryEnumerator(GameModel model)
+    private Routine ShowCombatSummaryEnumerator(GameModel model)
     {
         if (model.CurrentFightInfo is not { } fight)
             yield break;
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, FightWindow, false);
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         yield return Wait.Inner(OpenFightWindow());
         var summary = FightWindow.CombatSummaryView;
         summary.ShowWinnerOf(fight, true);
         summary.SetCloseButtonVisible(false);
         FightWindow.ClearCheckboxes();
         yield return Wait.Inner(WaitWhile(() => summary.IsShowAnimating));
-        yield return Wait.Seconds(showCombatSummaryDuration * AnimationTimeScale);
+        yield return Wait.Seconds(ShowCombatSummaryDuration * AnimationTimeScale);
     }
 
-    private Routine animateFinishFightEnumerator(GameModel model, bool withADelay, Action? done)
+    private Routine AnimateFinishFightEnumerator(GameModel model, bool withADelay, Action? done)
     {
         FightWindow.CombatSummaryView.SetCloseButtonVisible(false);
         if (withADelay)
@@ -189,7 +189,7 @@ public sealed partial class AnimationsController
             if (model.CurrentFightInfo is not null)
                 FightStrip.RefreshFightPhase(null);
             Views.CardEffectLabelsController.SetHoverAvailable(true);
-            yield return Wait.Seconds(finishFightDelay);
+            yield return Wait.Seconds(FinishFightDelay);
         }
 
         _board.SetAllSpacesAsNormal();

@@ -3,7 +3,7 @@ namespace Client;
 // What animations do to the views around them: hint, buttons, hand and the fight window.
 public sealed partial class AnimationsController
 {
-    private bool IsFightWindowOpen => viewControllersManager is not null && FightWindow.State == ViewState.OPENED;
+    private bool IsFightWindowOpen => _viewControllersManager is not null && FightWindow.State == ViewState.OPENED;
 
     /// <summary>Keeps a message on the screen, whoever else writes one, and takes it away afterwards.</summary>
     public Routine TutorialKeepTooltipOverwrittenWhile(string newMessage, int playerId, Func<bool> whileFunc)
@@ -20,7 +20,7 @@ public sealed partial class AnimationsController
     }
 
     /// <summary>Keeps the hint of an action on the screen, whoever else writes one.</summary>
-    private Routine keepTooltipOverwrittenWhile(ExpectedActionData_core ead, Func<bool> whileFunc)
+    private Routine KeepTooltipOverwrittenWhile(ExpectedActionData_core ead, Func<bool> whileFunc)
     {
         var hint = Views.UpperTooltipsController;
         hint.SetupTooltipUsingEAD(ead, true);
@@ -33,20 +33,20 @@ public sealed partial class AnimationsController
     }
 
     /// <summary>While something is shown there is nothing to confirm or skip; in a replay the confirm button skips that.</summary>
-    private void refreshConfirmAndSkipButtonInetaractability()
+    private void RefreshConfirmAndSkipButtonInteractability()
     {
-        var buttons = viewControllersManager?.PlayersPanelController.PlayersPanelButtonContent;
+        var buttons = _viewControllersManager?.PlayersPanelController.PlayersPanelButtonContent;
         buttons?.SetConfirmButtonInteractable(IsProceedingReplay?.Invoke() ?? false);
         buttons?.SetSkipButtonVisible(false, true);
     }
 
-    private void refreshUpperTooltipBasedOnGameModelState(bool specialAbilityIconVisible) =>
+    private void RefreshUpperTooltipBasedOnGameModelState(bool specialAbilityIconVisible) =>
         RequestRefreshTooltipMessageBasedOnGameModelState?.Invoke(specialAbilityIconVisible);
 
     // Not while cards fly, or a scheme lies beside the board: a new fill would put them into the hand.
     private void RefreshHand()
     {
-        if (viewControllersManager?.PlayerCardsPanel is { IsAnimating: false } hand && LocalPlayerId != -1
+        if (_viewControllersManager?.PlayerCardsPanel is { IsAnimating: false } hand && LocalPlayerId != -1
             && (hand.PlayedCard is not { } played || played.CardView.CardID != GameModel.Instance?.CurrentSchemeInfo?.CardID))
             hand.RefreshForPlayer(LocalPlayerId, true);
     }
@@ -59,7 +59,7 @@ public sealed partial class AnimationsController
 
     private void HideSummary()
     {
-        if (viewControllersManager is not null && FightWindow.CombatSummaryView.IsVisible)
+        if (_viewControllersManager is not null && FightWindow.CombatSummaryView.IsVisible)
             FightWindow.CombatSummaryView.Hide(true);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class AnimationsController
     }
 
     /// <summary>Makes room for cards to fly.</summary>
-    private Routine setFightWindowToHalfMinimizedState()
+    private Routine SetFightWindowToHalfMinimizedState()
     {
         if (IsFightWindowOpen)
             FightWindow.SetToHalfMinimizedState(true);

@@ -10,14 +10,14 @@ public sealed partial class AnimationsController
         if (pad is null)
             onFinished?.Invoke();
         else
-            animateChangeAliceSize(pad.OwnerPlayerId, pad.Size, onFinished);
+            AnimateChangeAliceSize(pad.OwnerPlayerId, pad.Size, onFinished);
     }
 
     /// <summary>Shows the size that Alice has after she has swapped it.</summary>
     public void AnimateAliceSizeChange(SwapAliceSizeEAD swap, Action? onFinished)
     {
         var playerId = GameModel.GetEffectTargetPlayerID(swap);
-        animateChangeAliceSize(playerId,
+        AnimateChangeAliceSize(playerId,
             GameplayHelper.Instance!.GetFighterSize(GameModel.Instance?.GetPlayerWithId(playerId)), onFinished);
     }
 
@@ -25,7 +25,7 @@ public sealed partial class AnimationsController
     public void AnimateSpecialAbility(int playerId, PlayerCharacterType hero, Action onFinished)
     {
         if (hero == PlayerCharacterType.RobinHoodPlayer)
-            Start(Then(animateRobinSpecialAbilityIcon(playerId), onFinished));
+            Start(Then(AnimateRobinSpecialAbilityIcon(playerId), onFinished));
         else if (hero == PlayerCharacterType.MedusaPlayer)
             Views.HeroSpecialAbilityWindow.Open(hero, onFinished);
         else
@@ -37,7 +37,7 @@ public sealed partial class AnimationsController
 
     public void AnimateSpendRage(SpendRagePAD pad, Action onFinished)
     {
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         AnimateRage(pad.OwnerPlayerId, onFinished);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class AnimationsController
         show.LastDone?.Results.OfType<ChangeJekyllAndHydePersonalityRAD>()
             .LastOrDefault(change => change.NewPersonality != change.OldPersonality);
 
-    private Routine animateRobinSpecialAbilityIcon(int playerId)
+    private Routine AnimateRobinSpecialAbilityIcon(int playerId)
     {
         const PlayerCharacterType Robin = PlayerCharacterType.RobinHoodPlayer;
         var popUp = Views.HeroSpecialAbilityWindow;
@@ -114,7 +114,7 @@ public sealed partial class AnimationsController
             FightStrip.Message.ShowCharacerAbilityIconWithAnimation(Robin, true, popUp.GetHeroIconWorldPos(), popUp.GetHeroIconSize());
     }
 
-    private void animateChangeAliceSize(int playerId, AliceSize size, Action? done)
+    private void AnimateChangeAliceSize(int playerId, AliceSize size, Action? done)
     {
         if (size == AliceSize.NoType || HeroFigureOf(playerId)?.ChangeModelSizeAnimation is not { } figure)
         {
@@ -140,7 +140,7 @@ public sealed partial class AnimationsController
 
     private void ShowAbilityIcon(int playerId, Sprite? icon, PlayerCharacterType hero)
     {
-        refreshConfirmAndSkipButtonInetaractability();
+        RefreshConfirmAndSkipButtonInteractability();
         if (playerId == LocalPlayerId)
             Views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.ForceSetPlayerAbilityIconWithAnimation(icon, hero);
         OpenLabelOf(playerId)?.HeroSpecialAbilityIcon.ForceSetPlayerAbilityIconWithAnimation(icon, hero);

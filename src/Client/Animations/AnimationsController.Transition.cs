@@ -3,7 +3,7 @@ namespace Client;
 // Before a card's effect happens in a fight it is lit and can be read, whoever plays it.
 public sealed partial class AnimationsController
 {
-    private const float afterFightDelay = 1;
+    private const float AfterFightDelay = 1;
 
     /// <summary>Whose effect of which phase was lit last. An effect takes many steps, and is lit only before the first.</summary>
     private (int PlayerId, TimingType Phase) _litEffect;
@@ -22,20 +22,20 @@ public sealed partial class AnimationsController
         if (FindUnlitEffect(model, next) is not { } label)
             yield break;
         // Who is asked has all the time to read.
-        yield return Wait.Inner(animateChangeCardState(label, next, model.GetCurrentFightPhase(), pauses: !isAsked));
-        refreshUpperTooltipBasedOnGameModelState(true);
+        yield return Wait.Inner(AnimateChangeCardState(label, next, model.GetCurrentFightPhase(), pauses: !isAsked));
+        RefreshUpperTooltipBasedOnGameModelState(true);
     }
 
     /// <summary>Who skips what others do has not seen the card because of which he is asked.</summary>
     private Routine ShowSchemeThatAsks(GameModel model)
     {
         if (model.CurrentSchemeInfo is not { } scheme || scheme.PlayerID == LocalPlayerId || scheme == _shownScheme
-            || viewControllersManager is null || IsProceedingReplay?.Invoke() == true || RowOf(scheme.PlayerID) is not { } row)
+            || _viewControllersManager is null || IsProceedingReplay?.Invoke() == true || RowOf(scheme.PlayerID) is not { } row)
             yield break;
         _shownScheme = scheme;
         MustBeSeen = true;
         PutIntoRow(row, scheme.CardID);
-        yield return WaitFor(done => animateNonLocalPlayCard(scheme.PlayerID, scheme.CardID, true, done));
+        yield return WaitFor(done => AnimateNonLocalPlayCard(scheme.PlayerID, scheme.CardID, true, done));
         MustBeSeen = false;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class AnimationsController
     /// <summary>The banner whose card the step comes from, unless that effect is lit already.</summary>
     private FightWindowLabel? FindUnlitEffect(GameModel model, ExpectedActionData_core? step)
     {
-        if (viewControllersManager is null || step?.HasComponentOfType<CardEffectTag>() != true
+        if (_viewControllersManager is null || step?.HasComponentOfType<CardEffectTag>() != true
             || FightHelper.FindActingLabel(FightWindow, step) is not { } label)
             return null;
         var phase = model.GetCurrentFightPhase();
@@ -59,7 +59,7 @@ public sealed partial class AnimationsController
             : null;
     }
 
-    private Routine animateChangeCardState(FightWindowLabel label, ExpectedActionData_core step, TimingType phase, bool pauses)
+    private Routine AnimateChangeCardState(FightWindowLabel label, ExpectedActionData_core step, TimingType phase, bool pauses)
     {
         _litEffect = (label.PlayerId, phase);
         FightStrip.RefreshFightPhase(null);
@@ -70,7 +70,7 @@ public sealed partial class AnimationsController
             yield break;
         Views.UpperTooltipsController.SetupTooltipUsingEAD(step, true);
         yield return Wait.Inner(opening);
-        var toRead = phase == TimingType.FightAfter && !GlobalPrefsExtensions.IsFastMode ? afterFightDelay : 0;
+        var toRead = phase == TimingType.FightAfter && !GlobalPrefsExtensions.IsFastMode ? AfterFightDelay : 0;
         yield return Wait.Seconds((CardEffectGraphicsElement.FadeDuration + toRead) * AnimationTimeScale + GetDelayAfterAnimation);
     }
 }

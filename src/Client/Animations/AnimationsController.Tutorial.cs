@@ -11,12 +11,12 @@ public sealed partial class AnimationsController
         if (GameModel.Instance is not { IsTutorialMode: true })
             return;
         TutorialRow<GetSpecificCardsFromDeckAndDiscardPAD>((pad, show) => Start(GetSpecificCardTutorial(pad, show)));
-        TutorialRow<TutorialPlayCardPAD>((pad, show) => playTutorialCard(show.Model, pad.playedCard, show.Delayed));
-        TutorialRow<TutorialDummyPAD_core>(simpleTutorialAnimation);
-        TutorialRow<TutorialSetFighterPositionPAD>(simpleTutorialAnimation);
-        TutorialRow<TutorialStartFightPAD>(simpleTutorialAnimation);
-        TutorialRow<TutorialMovePAD>(simpleTutorialAnimation);
-        TutorialRow<ChangeFightPhasePAD>(simpleTutorialAnimation);
+        TutorialRow<TutorialPlayCardPAD>((pad, show) => PlayTutorialCard(show.Model, pad.playedCard, show.Delayed));
+        TutorialRow<TutorialDummyPAD_core>(SimpleTutorialAnimation);
+        TutorialRow<TutorialSetFighterPositionPAD>(SimpleTutorialAnimation);
+        TutorialRow<TutorialStartFightPAD>(SimpleTutorialAnimation);
+        TutorialRow<TutorialMovePAD>(SimpleTutorialAnimation);
+        TutorialRow<ChangeFightPhasePAD>(SimpleTutorialAnimation);
         TutorialRow<TutorialRevealCardsForFightPAD>((_, show) => AnimateRevealCards(show.Model, show.Delayed));
         TutorialRow<IncreaseCurrentCombatValuePAD>((_, show) =>
         {
@@ -29,7 +29,7 @@ public sealed partial class AnimationsController
     private void TutorialRow<T>(Action<T, AnimationShow> animate) where T : PerformedActionData_core =>
         Row((_, show) => show.Model.IsTutorialMode, animate, $"{typeof(T).Name} in the tutorial");
 
-    private static void simpleTutorialAnimation(PerformedActionData_core pad, AnimationShow show)
+    private static void SimpleTutorialAnimation(PerformedActionData_core pad, AnimationShow show)
     {
         if (Tutorial is { } tutorial && tutorial.GetTutorialData(show.LastDone!.Id)?.postActionAnimation is { } animate)
             animate(tutorial, show.Finish);
@@ -44,12 +44,12 @@ public sealed partial class AnimationsController
         yield return Wait.Inner(GetSpecificCards(cards, pad, () => EndFlights(show.Finish), pad.OwnerPlayerId != LocalPlayerId, 0));
     }
 
-    private void playTutorialCard(GameModel model, CardID card, Action done)
+    private void PlayTutorialCard(GameModel model, CardID card, Action done)
     {
         if (card.PlayerID != LocalPlayerId)
         {
             var isScheme = model.CardManager.GetCardWithIdOrNULL(card)!.GetCardType(model) == CardType.Scheme;
-            animateNonLocalPlayCard(card.PlayerID, card, isScheme, done);
+            AnimateNonLocalPlayCard(card.PlayerID, card, isScheme, done);
             return;
         }
 

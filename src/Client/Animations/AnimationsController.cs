@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>Shows what has just been done in the rules. Whoever started an animation waits for its end and then goes on.</summary>
 public sealed partial class AnimationsController : Component
 {
-    private const float killAnimationAfter = 7.5f;
+    private const float KillAnimationAfter = 7.5f;
 
     private readonly List<AnimationRow> _rows = [];
     private BoardController _board = null!;
@@ -13,14 +13,14 @@ public sealed partial class AnimationsController : Component
     private FighterUICanvasController _fighterCanvas = null!;
 
     /// <summary>None where a board is shown alone; only the board's own animations play then.</summary>
-    private ViewControllersManager? viewControllersManager;
-    private RoutineHandle killAnimationCoroutine;
+    private ViewControllersManager? _viewControllersManager;
+    private RoutineHandle _killAnimationCoroutine;
     private double _watchedUntil;
     private int _stops;
 
     /// <summary>What the animation under way has waited for, and since when. It is told when the animation gets stuck or fails.</summary>
-    private string debug_AnimationCachedInfo = "";
-    private double debug_AnimationStartTime;
+    private string _debug_AnimationCachedInfo = "";
+    private double _debug_AnimationStartTime;
 
     /// <summary>An animation took too long; the game goes on without it.</summary>
     public event Action? OnAnimationStuck;
@@ -40,7 +40,7 @@ public sealed partial class AnimationsController : Component
     /// <summary>Everything that can be shown. The first row that applies to an answer shows it.</summary>
     public IReadOnlyList<AnimationRow> Rows => _rows;
 
-    private ViewControllersManager Views => viewControllersManager!;
+    private ViewControllersManager Views => _viewControllersManager!;
     private FightPhaseWindowController FightWindow => Views.FightPhaseWindowController;
     private FightTooltipController FightStrip => Views.UpperTooltipsController.FightTooltipController;
     private static FightHelper FightHelper => GameplayHelper.Instance!.FightHelper;
@@ -61,7 +61,7 @@ public sealed partial class AnimationsController : Component
     /// <summary>Adds what needs the views around the board.</summary>
     public void Setup(ViewControllersManager views)
     {
-        viewControllersManager = views;
+        _viewControllersManager = views;
         AddTutorialRows();
         AddFightRows();
         AddEffectRows();
@@ -78,9 +78,9 @@ public sealed partial class AnimationsController : Component
     /// <param name="pauses">Whether there is time to take in what was shown. Who has chosen it himself needs none.</param>
     public void AnimateLastPAD(PerformedActionData_core? pad, GameModel model, Action? onAnimationFinish, bool pauses = true)
     {
-        Stop(killAnimationCoroutine);
-        debug_AnimationCachedInfo = "";
-        debug_AnimationStartTime = Time.Now;
+        Stop(_killAnimationCoroutine);
+        _debug_AnimationCachedInfo = "";
+        _debug_AnimationStartTime = Time.Now;
         var stops = _stops;
         RoutineHandle watchdog = default;
         var finish = Once.Wrap(() =>
@@ -101,12 +101,12 @@ public sealed partial class AnimationsController : Component
             return;
         }
 
-        watchdog = Start(killAnimationIfStuck(finish, pad));
-        killAnimationCoroutine = watchdog;
+        watchdog = Start(KillAnimationIfStuck(finish, pad));
+        _killAnimationCoroutine = watchdog;
         if (effect is null)
             Animate();
         else
-            Start(Then(animateChangeCardState(effect, show.LastDone!.EAD, model.GetCurrentFightPhase(), pauses: true), Animate));
+            Start(Then(AnimateChangeCardState(effect, show.LastDone!.EAD, model.GetCurrentFightPhase(), pauses: true), Animate));
 
         void Animate()
         {
@@ -136,9 +136,9 @@ public sealed partial class AnimationsController : Component
     {
         _stops++;
         MustBeSeen = false;
-        debug_AnimationCachedInfo = "";
+        _debug_AnimationCachedInfo = "";
         StopAll();
-        if (viewControllersManager is null)
+        if (_viewControllersManager is null)
             return;
         Views.FightIntroPanel.Stop();
         FightWindow.GetLabel(FightParticipantType.Attacker)?.ResetCardTransformToReferenceValues();
@@ -154,13 +154,13 @@ public sealed partial class AnimationsController : Component
         action();
     }
 
-    private void NoteWait(string what) => debug_AnimationCachedInfo += $"\n{Time.Now - debug_AnimationStartTime:0.00} s: {what}";
+    private void NoteWait(string what) => _debug_AnimationCachedInfo += $"\n{Time.Now - _debug_AnimationStartTime:0.00} s: {what}";
 
     /// <summary>Waits for a view, but never for longer than the watchdog would.</summary>
     private Routine WaitWhile(Func<bool> isBusy, [CallerArgumentExpression(nameof(isBusy))] string what = "")
     {
         NoteWait(what);
-        for (var until = Time.Now + killAnimationAfter; isBusy() && Time.Now < until;)
+        for (var until = Time.Now + KillAnimationAfter; isBusy() && Time.Now < until;)
             yield return Wait.NextFrame;
     }
 
@@ -181,9 +181,9 @@ public sealed partial class AnimationsController : Component
             (pad, show) => animate((T)pad, show)));
 
     /// <summary>A long animation that is getting on gives the watchdog its full time again.</summary>
-    private void RenewWatchdog() => _watchedUntil = Time.Now + killAnimationAfter;
+    private void RenewWatchdog() => _watchedUntil = Time.Now + KillAnimationAfter;
 
-    private Routine killAnimationIfStuck(Action afterAnimationAction, PerformedActionData_core pad)
+    private Routine KillAnimationIfStuck(Action afterAnimationAction, PerformedActionData_core pad)
     {
         RenewWatchdog();
         while (Time.Now < _watchedUntil)
@@ -191,7 +191,7 @@ public sealed partial class AnimationsController : Component
         OnAnimationStuck?.Invoke();
         var step = Tutorial is { } tutorial ? $"{tutorial.GetElementDebugName(FindStepOf(pad, tutorial.Game)!.Id)} / " : "";
         DebugLogger_core.LogError(
-            $"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {step}{pad.GetType().Name}{debug_AnimationCachedInfo}");
+            $"Animacja utknęła! Sprawdź ścieżkę dla następującego PAD: {step}{pad.GetType().Name}{_debug_AnimationCachedInfo}");
         EndFlights(afterAnimationAction);
     }
 }

@@ -5,11 +5,11 @@ public class BoardButton : Component, IColliderPointer
 {
     public enum ButtonState { PRESSED, NORMAL, ENTERED, HOVERED }
 
-    private const float dragThreshold = 10, hoverDelay = 0.1f;
+    private const float DragThreshold = 10, HoverDelay = 0.1f;
 
-    private ButtonState buttonState = ButtonState.NORMAL;
-    private Vector2 pointerDownPosition;
-    private RoutineHandle waitForHoveredCoroutine;
+    private ButtonState _buttonState = ButtonState.NORMAL;
+    private Vector2 _pointerDownPosition;
+    private RoutineHandle _waitForHoveredCoroutine;
 
     public event Action<BoardButton>? OnClick, OnPointerUp, OnPointerDown, OnPointerEnter, OnPointerExit, OnPointerDragged,
         OnPointerHovered;
@@ -22,9 +22,9 @@ public class BoardButton : Component, IColliderPointer
 
     public void OnColliderDown()
     {
-        buttonState = ButtonState.PRESSED;
-        stopWaitForHoverCoroutine();
-        pointerDownPosition = Input.Mouse;
+        _buttonState = ButtonState.PRESSED;
+        StopWaitForHoverCoroutine();
+        _pointerDownPosition = Input.Mouse;
         OnPointerDown?.Invoke(this);
     }
 
@@ -36,11 +36,11 @@ public class BoardButton : Component, IColliderPointer
             return;
         }
 
-        var wasPressed = buttonState == ButtonState.PRESSED;
-        buttonState = ButtonState.NORMAL;
-        stopWaitForHoverCoroutine();
+        var wasPressed = _buttonState == ButtonState.PRESSED;
+        _buttonState = ButtonState.NORMAL;
+        StopWaitForHoverCoroutine();
         if (wasPressed)
-            onClick();
+            HandleClick();
         OnPointerUp?.Invoke(this);
     }
 
@@ -48,8 +48,8 @@ public class BoardButton : Component, IColliderPointer
     {
         if (IsMobileTouch)
             return;
-        buttonState = ButtonState.NORMAL;
-        stopWaitForHoverCoroutine();
+        _buttonState = ButtonState.NORMAL;
+        StopWaitForHoverCoroutine();
         OnPointerExit?.Invoke(this);
     }
 
@@ -57,13 +57,13 @@ public class BoardButton : Component, IColliderPointer
     {
         if (IsMobileTouch || PlatformVerifier.IsMobilePlatform || CameraControllerBase_core.IsPointerOverGUI())
             return;
-        buttonState = ButtonState.ENTERED;
-        stopWaitForHoverCoroutine();
-        waitForHoveredCoroutine = Start(WaitForHover());
+        _buttonState = ButtonState.ENTERED;
+        StopWaitForHoverCoroutine();
+        _waitForHoveredCoroutine = Start(WaitForHover());
         OnPointerEnter?.Invoke(this);
     }
 
-    protected virtual void onClick()
+    protected virtual void HandleClick()
     {
         if (Interactible)
             OnClick?.Invoke(this);
@@ -71,7 +71,7 @@ public class BoardButton : Component, IColliderPointer
 
     protected override void EveryFrame()
     {
-        if (buttonState == ButtonState.NORMAL)
+        if (_buttonState == ButtonState.NORMAL)
             return;
         if (CameraControllerBase_core.IsPointerOverGUI())
         {
@@ -79,20 +79,20 @@ public class BoardButton : Component, IColliderPointer
             return;
         }
 
-        if (buttonState != ButtonState.PRESSED || Vector2.Distance(Input.Mouse, pointerDownPosition) <= dragThreshold)
+        if (_buttonState != ButtonState.PRESSED || Vector2.Distance(Input.Mouse, _pointerDownPosition) <= DragThreshold)
             return;
-        buttonState = ButtonState.NORMAL;
+        _buttonState = ButtonState.NORMAL;
         OnPointerDragged?.Invoke(this);
     }
 
-    protected void stopWaitForHoverCoroutine() => Stop(waitForHoveredCoroutine);
+    protected void StopWaitForHoverCoroutine() => Stop(_waitForHoveredCoroutine);
 
     private Routine WaitForHover()
     {
-        yield return Wait.Seconds(hoverDelay);
-        if (buttonState != ButtonState.ENTERED)
+        yield return Wait.Seconds(HoverDelay);
+        if (_buttonState != ButtonState.ENTERED)
             yield break;
-        buttonState = ButtonState.HOVERED;
+        _buttonState = ButtonState.HOVERED;
         OnPointerHovered?.Invoke(this);
     }
 }

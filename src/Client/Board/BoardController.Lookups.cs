@@ -3,13 +3,13 @@ namespace Client;
 // Who stands where.
 public sealed partial class BoardController
 {
-    public SpaceController? GetSpaceControllerWithId(int id) => (uint)id < (uint)spacesControllers.Count ? spacesControllers[id] : null;
+    public SpaceController? GetSpaceControllerWithId(int id) => (uint)id < (uint)_spacesControllers.Count ? _spacesControllers[id] : null;
 
     public SpaceController? GetSpaceControllerWithFog(Fog fog) => GetSpaceControllerWithId(fog.FieldId);
 
     public SpaceController? GetSpaceControllerWithFighterId(FighterID id)
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             if (figure.Object.ActiveSelf && figure.FighterModel.fighterID == id)
                 return GetSpaceControllerWithId(figure.SpaceID);
         return null;
@@ -17,7 +17,7 @@ public sealed partial class BoardController
 
     public FighterController? GetFighterControllerOnSpace(int id)
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             if (figure.SpaceID == id && id >= 0 && figure.Object.ActiveSelf)
                 return figure;
         return null;
@@ -27,18 +27,18 @@ public sealed partial class BoardController
         space is null ? null : GetFighterControllerOnSpace(space.SpaceID);
 
     /// <summary>The figure of a fighter, hidden or not.</summary>
-    public FighterController? GetFighter(FighterID id) => fighterControllers.Find(figure => figure.FighterModel.fighterID == id);
+    public FighterController? GetFighter(FighterID id) => _fighterControllers.Find(figure => figure.FighterModel.fighterID == id);
 
     public List<FighterController> GetFighters(FighterCharacterType character, FighterType type) =>
-        fighterControllers.FindAll(figure =>
+        _fighterControllers.FindAll(figure =>
             figure.FighterCharacterType == character && (type == FighterType.Any || figure.FighterType == type));
 
-    public FogController? GetFog(int fogId) => fogControllers.Find(token => token.FogModel.FogId == fogId);
+    public FogController? GetFog(int fogId) => _fogControllers.Find(token => token.FogModel.FogId == fogId);
 
     /// <summary>The token that lies there in the rules. Only the first player with fog counts.</summary>
     public Fog? GetFogOnSpace(int id)
     {
-        foreach (var player in (GameModel.Instance ?? gameModel)?.Players ?? [])
+        foreach (var player in (GameModel.Instance ?? _gameModel)?.Players ?? [])
         {
             if (player.GetFirstComponentOfType<InvisibleManFogComponent>() is not { } fogs)
                 continue;
@@ -51,11 +51,11 @@ public sealed partial class BoardController
         return null;
     }
 
-    public int GetCountOfAvailableToMoveSpaces() => spacesControllers.Count(space => space.IsAvailableToMove);
+    public int GetCountOfAvailableToMoveSpaces() => _spacesControllers.Count(space => space.IsAvailableToMove);
 
     private Fog GetCurrentFog(Fog fog)
     {
-        var model = GameModel.Instance ?? gameModel;
+        var model = GameModel.Instance ?? _gameModel;
         return model?.Players[fog.PlayerId].GetFirstComponentOfType<InvisibleManFogComponent>()?.GetCurrentFogById(fog.FogId) ?? fog;
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class BoardController
     {
         if (ids is null || ranges is null || ids.Count != ranges.Count)
             return;
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
         {
             var at = IndexOf(ids, space.SpaceID);
             if (at >= 0)
@@ -45,14 +45,14 @@ public sealed partial class BoardController
 
     public void SetAllSpacesAsState(SpaceState state)
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
             space.SetState(state);
     }
 
     public void SetAllSpacesAsNormal()
     {
         SetAllSpacesAsState(SpaceState.NORMAL);
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
         {
             figure.SetState(FighterController.FighterState.AVAILABLE);
             figure.SetInteractable(false);
@@ -62,7 +62,7 @@ public sealed partial class BoardController
     /// <summary>Whether costs of moves may be seen.</summary>
     public void SetCanMoveNumberBeVisible(bool value)
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
             space.SetCanMoveNumberBeVisible(value);
     }
 
@@ -83,14 +83,14 @@ public sealed partial class BoardController
     {
         if (ids is null)
             return;
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
             space.SetState(ids.Contains(space.SpaceID) ? state : SpaceState.UNAVAILABLE);
     }
 
     private void MarkSpacesOf(IEnumerable<FighterID>? fighters, SpaceState state)
     {
         foreach (var id in fighters ?? [])
-            foreach (var figure in fighterControllers)
+            foreach (var figure in _fighterControllers)
                 if (figure.FighterModel.fighterID == id)
                     MarkSpace(figure.SpaceID, state);
     }

@@ -5,12 +5,12 @@ namespace Client;
 /// </summary>
 public sealed partial class BoardController : Component
 {
-    private readonly List<SpaceController> spacesControllers = [];
-    private readonly List<FighterController> fighterControllers = [];
-    private readonly List<FogController> fogControllers = [];
-    private BoardAuthoring boardAuthoring = null!;
-    private BoardButton? boardButton;
-    private GameModel? gameModel;
+    private readonly List<SpaceController> _spacesControllers = [];
+    private readonly List<FighterController> _fighterControllers = [];
+    private readonly List<FogController> _fogControllers = [];
+    private BoardAuthoring _boardAuthoring = null!;
+    private BoardButton? _boardButton;
+    private GameModel? _gameModel;
 
     /// <summary>Every accepted click on a space or on the figure that stands on it, whatever its mark.</summary>
     public event Action<SpaceController>? OnCurrentSelectedSpaceControllerChanged;
@@ -20,13 +20,13 @@ public sealed partial class BoardController : Component
 
     public event Action<DoorView>? OnDoorViewClicked;
 
-    public IReadOnlyList<SpaceController> SpaceControllers => spacesControllers;
-    public IReadOnlyList<FighterController> FighterControllers => fighterControllers;
-    public IReadOnlyList<FogController> FogControllers => fogControllers;
+    public IReadOnlyList<SpaceController> SpaceControllers => _spacesControllers;
+    public IReadOnlyList<FighterController> FighterControllers => _fighterControllers;
+    public IReadOnlyList<FogController> FogControllers => _fogControllers;
 
     /// <summary>None on a board without doors.</summary>
     public DoorsController? DoorsController { get; private set; }
-    public MapType MapType => boardAuthoring.MapType;
+    public MapType MapType => _boardAuthoring.MapType;
     public SpaceController? LastSelectedSpaceController { get; set; }
 
     /// <summary>Follows the space under the pointer; it registers itself.</summary>
@@ -34,23 +34,23 @@ public sealed partial class BoardController : Component
 
     internal void Build(BoardAuthoring authoring, BoardButton? button, DoorsController? doors)
     {
-        boardAuthoring = authoring;
-        boardButton = button;
+        _boardAuthoring = authoring;
+        _boardButton = button;
         DoorsController = doors;
     }
 
     /// <summary>A new board for the rules.</summary>
-    public BoardSkirmora GetBoardModel() => boardAuthoring.GetBoardModel();
+    public BoardSkirmora GetBoardModel() => _boardAuthoring.GetBoardModel();
 
     /// <summary>Takes over a saved or received board.</summary>
-    public void LoadBoard(BoardSkirmora board) => boardAuthoring.LoadBoard(board);
+    public void LoadBoard(BoardSkirmora board) => _boardAuthoring.LoadBoard(board);
 
     /// <summary>Makes a figure for every fighter of the game and puts those on the board in their places.</summary>
     public void Setup(GameModel? model, FighterCreator? fighterCreator)
     {
         if (model is null || fighterCreator is null)
             return;
-        gameModel = model;
+        _gameModel = model;
         RemoveFigures();
         foreach (var player in model.Players)
             CreateFigures(player, fighterCreator);
@@ -75,19 +75,19 @@ public sealed partial class BoardController : Component
 
     public void RefreshHasCharacterOnSpaces()
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
             space.SetHasCharacterOnSpace(GetFighterControllerOnSpace(space.SpaceID) is not null);
     }
 
     public void RefreshHasFogOnSpaces()
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
             space.SetHasFogOnSpace(GetFogOnSpace(space.SpaceID) is not null);
     }
 
     public void RefreshSpaceControllers()
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
         {
             space.Refresh();
             space.SetBoardController(this);
@@ -98,14 +98,14 @@ public sealed partial class BoardController : Component
 
     public void SetDefaultRotationToAllFighters(bool animating)
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             figure.SetDefaultModelRotation(animating && figure.Object.ActiveInHierarchy);
     }
 
     /// <summary>Some figure moves, turns or dissolves. Fog never counts.</summary>
     public bool IsBoardAnimating()
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             if (figure.IsModelAnimating)
                 return true;
         return false;
@@ -114,26 +114,26 @@ public sealed partial class BoardController : Component
     /// <summary>Nobody waits for the figures any longer; what moves goes on.</summary>
     public void ForceStopAnimating()
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             figure.KillAllAnimations();
     }
 
     /// <summary>Width and depth of the board, for the camera; (-1, -1) without a ground.</summary>
-    public Vector2 GetMapColiderSize() => boardButton?.Object.Get<BoxCollider>() is { } ground
+    public Vector2 GetMapColiderSize() => _boardButton?.Object.Get<BoxCollider>() is { } ground
         ? new Vector2(ground.Size.X * ground.Place.WorldScale.X, ground.Size.Z * ground.Place.WorldScale.Z)
         : new Vector2(-1);
 
     protected override void Created()
     {
-        Object.GetAllInChildren(spacesControllers);
-        spacesControllers.Sort((a, b) => a.SpaceID.CompareTo(b.SpaceID));
-        foreach (var space in spacesControllers)
+        Object.GetAllInChildren(_spacesControllers);
+        _spacesControllers.Sort((a, b) => a.SpaceID.CompareTo(b.SpaceID));
+        foreach (var space in _spacesControllers)
         {
             space.SetBoardController(this);
-            space.OnSpaceControllerClicked += onSpaceClicked;
+            space.OnSpaceControllerClicked += OnSpaceClicked;
         }
 
-        boardButton?.OnClick += _ => OnBoardClicked?.Invoke();
+        _boardButton?.OnClick += _ => OnBoardClicked?.Invoke();
         DoorsController?.OnDoorViewClicked += door => OnDoorViewClicked?.Invoke(door);
         GlobalPrefs_core.Instance.OnColorblindModePrefsChanged += Recolor;
     }
@@ -142,29 +142,29 @@ public sealed partial class BoardController : Component
 
     private void Recolor(bool isColorblind)
     {
-        spacesControllers.ForEach(space => space.View.Recolor());
+        _spacesControllers.ForEach(space => space.View.Recolor());
         DoorsController?.Recolor();
     }
 
     // Figures come and go in many ways, so they are looked at instead of being listened to.
     protected override void AfterUpdates()
     {
-        foreach (var space in spacesControllers)
+        foreach (var space in _spacesControllers)
         {
             var isCovered = false;
-            foreach (var figure in fighterControllers)
+            foreach (var figure in _fighterControllers)
                 isCovered |= figure.SpaceID == space.SpaceID && figure.IsModelVisible;
             space.View.SetCovered(isCovered);
         }
     }
 
-    internal void onPointerEnteredSpace(SpaceController space)
+    internal void OnPointerEnteredSpace(SpaceController space)
     {
         PlacePointer?.Enable(true);
         PlacePointer?.SetPlace(space.SpaceID);
     }
 
-    internal void onPointerExitedSpace(SpaceController space)
+    internal void OnPointerExitedSpace(SpaceController space)
     {
         if (PlacePointer?.PlaceIndex != space.SpaceID)
             return;
@@ -172,7 +172,7 @@ public sealed partial class BoardController : Component
         PlacePointer.Disable(true);
     }
 
-    private void onSpaceClicked(SpaceController space)
+    private void OnSpaceClicked(SpaceController space)
     {
         if (CameraControllerBase_core.IsPointerOverGUI())
             return;
@@ -191,10 +191,10 @@ public sealed partial class BoardController : Component
             }
 
             figure.Object.SetParent(Object, false);
-            fighterControllers.Add(figure);
-            figure.OnFighterClicked += clicked => Forward(clicked, onSpaceClicked);
-            figure.OnPointerEntered += entered => Forward(entered, space => space.onPointerEntered());
-            figure.OnPointerExited += left => Forward(left, space => space.onPointerExited());
+            _fighterControllers.Add(figure);
+            figure.OnFighterClicked += clicked => Forward(clicked, OnSpaceClicked);
+            figure.OnPointerEntered += entered => Forward(entered, space => space.OnPointerEntered());
+            figure.OnPointerExited += left => Forward(left, space => space.OnPointerExited());
         }
 
         if (player.GetFirstComponentOfType<InvisibleManFogComponent>() is not { } fogs)
@@ -208,7 +208,7 @@ public sealed partial class BoardController : Component
             }
 
             token.Object.SetParent(Object, false);
-            fogControllers.Add(token);
+            _fogControllers.Add(token);
         }
     }
 
@@ -221,7 +221,7 @@ public sealed partial class BoardController : Component
 
     private void PlaceFigures(bool animated)
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
         {
             var places = figure.FighterModel.PlacesOnBoard;
             if (places.Count == 0 || GetSpaceControllerWithId(places[0]) is not { } space)
@@ -235,7 +235,7 @@ public sealed partial class BoardController : Component
             figure.RefreshView();
         }
 
-        foreach (var token in fogControllers)
+        foreach (var token in _fogControllers)
         {
             token.FogModel = GetCurrentFog(token.FogModel);
             if (GetSpaceControllerWithFog(token.FogModel) is not { } space)
@@ -251,11 +251,11 @@ public sealed partial class BoardController : Component
 
     private void RemoveFigures()
     {
-        foreach (var figure in fighterControllers)
+        foreach (var figure in _fighterControllers)
             Objects.Destroy(figure.Object);
-        foreach (var token in fogControllers)
+        foreach (var token in _fogControllers)
             Objects.Destroy(token.Object);
-        fighterControllers.Clear();
-        fogControllers.Clear();
+        _fighterControllers.Clear();
+        _fogControllers.Clear();
     }
 }

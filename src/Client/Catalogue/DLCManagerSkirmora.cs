@@ -64,5 +64,5 @@ public sealed class DLCManagerSkirmora : DLCManager_core
         return packs;
     }
 
-    protected override DLCReleaseStatus_core getStaticDLCReleaseState(int name) => GetDLCReleaseState((SkirmoraDLC)name);
+    protected override DLCReleaseStatus_core GetStaticDLCReleaseState(int name) => GetDLCReleaseState((SkirmoraDLC)name);
 }

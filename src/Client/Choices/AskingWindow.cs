@@ -6,19 +6,19 @@ public abstract class AskingWindow : ViewController
     /// <summary>Whoever listens puts the window aside; without a listener it minimises itself.</summary>
     public event Action? OnViewBattlefieldButtonClicked;
 
-    protected Button viewBattlefieldButton { get; private set; } = null!;
+    protected Button ViewBattlefieldButton { get; private set; } = null!;
 
     public override void Refresh(bool animating = true) { }
 
-    protected void BuildViewBattlefieldButton(SceneObject body) => viewBattlefieldButton =
+    protected void BuildViewBattlefieldButton(SceneObject body) => ViewBattlefieldButton =
         Ui.Button(body, "LKey_View board", icon: "treasure-map", clicked: PutAside, style: TextStyle.GameButton)
             .Pin(bottom: Ui.ViewBoardBottom, height: 48).MinWidth(240).Glyph(ActionType.RightStickPressed);
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !IsChangingState
             && !PopUpWindow.IsAnyPopupInstanceVisible())
-            viewBattlefieldButton.Submit();
+            ViewBattlefieldButton.Submit();
     }
 
     private void PutAside()

@@ -5,9 +5,9 @@ public sealed class CloseOrOpenDoorWindow : ViewController
 {
     private const float ButtonSize = 80, Gap = 16;
 
-    private CameraControllerBase_core cameraController = null!;
-    private Rectangle mainWindow = null!;
-    private Vector3 targetWorldPosition;
+    private CameraControllerBase_core _cameraController = null!;
+    private Rectangle _mainWindow = null!;
+    private Vector3 _targetWorldPosition;
 
     public enum PointerHoverState { None, OpenButton, CloseButton }
 
@@ -19,8 +19,8 @@ public sealed class CloseOrOpenDoorWindow : ViewController
     public static CloseOrOpenDoorWindow Build(SceneObject parent, CameraControllerBase_core camera) =>
         Ui.Window<CloseOrOpenDoorWindow>(parent, (window, body) =>
         {
-            window.cameraController = camera;
-            window.mainWindow = SceneObject.New("Buttons", body).Rect!;
+            window._cameraController = camera;
+            window._mainWindow = SceneObject.New("Buttons", body).Rect!;
             window.AddButton(PointerHoverState.OpenButton, () => window.OnOpenDoorButtonClicked?.Invoke());
             window.AddButton(PointerHoverState.CloseButton, () => window.OnCloseDoorButtonClicked?.Invoke());
         }, shade: 0);
@@ -28,7 +28,7 @@ public sealed class CloseOrOpenDoorWindow : ViewController
     /// <param name="worldPoint">The point of the board over which the buttons stay.</param>
     public void Setup(Vector3 worldPoint)
     {
-        targetWorldPosition = worldPoint;
+        _targetWorldPosition = worldPoint;
         Follow();
     }
 
@@ -42,13 +42,13 @@ public sealed class CloseOrOpenDoorWindow : ViewController
 
     protected override void AfterUpdates() => Follow();
 
-    private void Follow() => mainWindow.Position = cameraController.MainCamera.ToScreen(targetWorldPosition) with { Z = 0 };
+    private void Follow() => _mainWindow.Position = _cameraController.MainCamera.ToScreen(_targetWorldPosition) with { Z = 0 };
 
     private void AddButton(PointerHoverState which, Action clicked)
     {
         var opens = which == PointerHoverState.OpenButton;
         var button =
-            Ui.RoundButton(mainWindow.Object, opens ? "padlock-open" : "padlock", opens ? "LKey_Leave Door Open" : "LKey_Close Door",
+            Ui.RoundButton(_mainWindow.Object, opens ? "padlock-open" : "padlock", opens ? "LKey_Leave Door Open" : "LKey_Close Door",
             ButtonSize, clicked).Pin(x: (opens ? -1 : 1) * (ButtonSize + Gap) / 2);
         var face = button.Object.Child("Face")!.Get<Image>()!.Stretch();
         face.Sprite = Theme.Sprite("button-round");

@@ -4,8 +4,8 @@ namespace Client;
 public sealed class MaximizeOtherWindow : ViewController
 {
     private ViewControllersManager? _views;
-    private Button maximizeButton = null!;
-    private Label text = null!;
+    private Button _maximizeButton = null!;
+    private Label _text = null!;
 
     public event Action? OnMazimizeButtonClicked;
 
@@ -19,16 +19,16 @@ public sealed class MaximizeOtherWindow : ViewController
             window._views = views;
             // The bar is for looking at the board: the focus stays where it is.
             window.defaultSelectable = null;
-            window.maximizeButton = Ui.Pressable(body, "Bar", () => window.OnMazimizeButtonClicked?.Invoke(), bar =>
+            window._maximizeButton = Ui.Pressable(body, "Bar", () => window.OnMazimizeButtonClicked?.Invoke(), bar =>
             {
                 var o = Ui.Arrange(bar.Object, Axis.X, padding: new Padding(24, 28, 0, 0));
                 bar.TargetGraphic = Ui.Picture(Ui.Plate(o).Object, "Light", "plate", Theme.Rust);
                 Ui.Picture(o, "Arrow", "arrow", Theme.Rust).InLine(24, 24).Mirror = Mirror.Y;
-                window.text = Ui.Text(o, "", TextStyle.GameButton.OnPaper);
+                window._text = Ui.Text(o, "", TextStyle.GameButton.OnPaper);
             }).Pin(bottom: Ui.ViewBoardBottom, height: 48).MinWidth(240).Glyph(ActionType.RightStickPressed);
         }, shade: 0);
 
-    public void SetLocalizedMessage(string message) => text.Say(message);
+    public void SetLocalizedMessage(string message) => _text.Say(message);
 
     public override void Open(bool animating = true)
     {
@@ -49,12 +49,12 @@ public sealed class MaximizeOtherWindow : ViewController
 
     public override void Refresh(bool animating = true) { }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState
             || PopUpWindow.IsAnyPopupInstanceVisible())
             return;
-        maximizeButton.Submit();
+        _maximizeButton.Submit();
         _views?.GamepadSelectableController.ResetSelection(false, true);
     }
 }

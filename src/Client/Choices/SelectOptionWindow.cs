@@ -4,7 +4,7 @@ namespace Client;
 public sealed class SelectOptionWindow : AskingWindow
 {
     private Label _title = null!;
-    private Image specAbilityImage = null!;
+    private Image _specAbilityImage = null!;
     private OptionList _rows = null!;
     private List<OptionType> _options = [];
 
@@ -25,7 +25,7 @@ public sealed class SelectOptionWindow : AskingWindow
                 window._rows.Changed += () => window.OnToggleValuesChanged?.Invoke();
             }).Pin(right: 0, width: 640, height: 320);
             window.CardView = CardView.Build(question).Pin(left: 0);
-            window.specAbilityImage = Ui.Picture(question, "Ability", null).Pin(left: 168, width: 200, height: 200);
+            window._specAbilityImage = Ui.Picture(question, "Ability", null).Pin(left: 168, width: 200, height: 200);
         }).Middle(940, CardView.DefaultCardHeight);
         window.BuildViewBattlefieldButton(body);
     });
@@ -49,7 +49,7 @@ public sealed class SelectOptionWindow : AskingWindow
     /// <summary>Asks about the ability of a hero, whose sign stands beside the options.</summary>
     public void Offer(PlayerCharacterType hero, params List<OptionType> options)
     {
-        specAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, false));
+        _specAbilityImage.Sprite = SpritesManager.Enlarged(SpritesManager.GetHeroAbilitySprite(hero, false));
         Offer(options, isScheme: false);
     }
 
@@ -60,7 +60,7 @@ public sealed class SelectOptionWindow : AskingWindow
     private void Offer(List<OptionType> options, bool isScheme)
     {
         CardView.Object.SetActive(isScheme);
-        specAbilityImage.Object.SetActive(!isScheme);
+        _specAbilityImage.Object.SetActive(!isScheme);
         _title.Text = LanguageManager.GetLocalized("LKey_Choose One").ToUpperInvariant();
         _options = options;
         _rows.Setup(options.ConvertAll(option => LanguageManager.GetLocalized(ToOptionLKey(option)).TrimEnd('.')));

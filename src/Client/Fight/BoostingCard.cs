@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>The second card that King Arthur adds to an attack: it lies face down over the first until both are shown.</summary>
 public sealed class BoostingCard : Component
 {
-    private const float toCenterAnimationDuration = 0.6f, onCenterScale = 0.7f, RestScale = 0.42f, Tilt = 8;
+    private const float ToCenterAnimationDuration = 0.6f, OnCenterScale = 0.7f, RestScale = 0.42f, Tilt = 8;
 
     private FightCard _card = null!;
     private OpacityGroup _caption = null!;
     private Vector2 _home;
     private float _tilt;
 
-    private static float FlightTime => GlobalPrefsExtensions.IsFastMode ? toCenterAnimationDuration / 2 : toCenterAnimationDuration;
+    private static float FlightTime => GlobalPrefsExtensions.IsFastMode ? ToCenterAnimationDuration / 2 : ToCenterAnimationDuration;
 
     /// <param name="cardPlace">The place of the card that is boosted.</param>
     /// <param name="inwards">1 where the middle of the screen lies to the right, else -1.</param>
@@ -58,7 +58,7 @@ public sealed class BoostingCard : Component
     {
         Tweens.LocalRotation(Place, default, FlightTime);
         Tweens.LocalRotation(_caption.Place, default, FlightTime);
-        Tweens.Scale(Place, new Vector3(onCenterScale), FlightTime);
+        Tweens.Scale(Place, new Vector3(OnCenterScale), FlightTime);
         return FlyTo(Screen.Height * 0.55f);
     }
 

@@ -3,8 +3,8 @@ namespace Client;
 /// <summary>A shield that trembles, cracks and falls apart.</summary>
 public sealed class BrokenShieldAnimator : Component
 {
-    private const float animationDelay = 0.2f, break1Time = 0.2f, break2Time = 0.4f, delayBeforeRotation = 0.2f, rotationTime = 0.4f;
-    private const float finalRotation = 6, fadeOutAlpha = 0.45f;
+    private const float AnimationDelay = 0.2f, Break1Time = 0.2f, Break2Time = 0.4f, DelayBeforeRotation = 0.2f, RotationTime = 0.4f;
+    private const float FinalRotation = 6, FadeOutAlpha = 0.45f;
 
     private OpacityGroup _group = null!;
     private Rectangle _left = null!, _right = null!;
@@ -32,8 +32,8 @@ public sealed class BrokenShieldAnimator : Component
     {
         if (Object.ActiveInHierarchy)
         {
-            const float Length = break2Time + delayBeforeRotation + rotationTime;
-            FightLook.Glide(this, 0, Length, Length, Pose).Ease(Ease.Linear).Delay(animationDelay);
+            const float Length = Break2Time + DelayBeforeRotation + RotationTime;
+            FightLook.Glide(this, 0, Length, Length, Pose).Ease(Ease.Linear).Delay(AnimationDelay);
         }
     }
 
@@ -41,17 +41,17 @@ public sealed class BrokenShieldAnimator : Component
 
     private void Pose(float time)
     {
-        Rect!.AnchoredPosition = time is > 0 and < break2Time ? new Vector2(5 * MathF.Sin(time * 95), 3 * MathF.Sin(time * 70)) : default;
-        var fall = Ease.OutBounce.At((time - break2Time - delayBeforeRotation) / rotationTime);
-        _whole.SetActive(time < break1Time);
-        Lean(_right, 1, time >= break1Time);
-        Lean(_left, -1, time >= break2Time);
-        _group.Alpha = float.Lerp(1, fadeOutAlpha, fall);
+        Rect!.AnchoredPosition = time is > 0 and < Break2Time ? new Vector2(5 * MathF.Sin(time * 95), 3 * MathF.Sin(time * 70)) : default;
+        var fall = Ease.OutBounce.At((time - Break2Time - DelayBeforeRotation) / RotationTime);
+        _whole.SetActive(time < Break1Time);
+        Lean(_right, 1, time >= Break1Time);
+        Lean(_left, -1, time >= Break2Time);
+        _group.Alpha = float.Lerp(1, FadeOutAlpha, fall);
 
         void Lean(Rectangle half, float way, bool isBroken)
         {
             half.AnchoredPosition = new Vector2(isBroken ? way * (1 + 6 * fall) : 0, 0);
-            half.LocalAngles = new Vector3(0, 0, isBroken ? -way * float.Lerp(1, finalRotation, fall) : 0);
+            half.LocalAngles = new Vector3(0, 0, isBroken ? -way * float.Lerp(1, FinalRotation, fall) : 0);
         }
     }
 }

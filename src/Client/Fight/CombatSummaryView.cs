@@ -8,7 +8,7 @@ public sealed class CombatSummaryView : Component
 {
     public const float Width = 560;
 
-    private const float Height = 188, HeightWithoutButton = 136, fadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
+    private const float Height = 188, HeightWithoutButton = 136, FadeAnimDuration = 0.5f, UnfoldTime = 0.4f, ButtonFade = 0.4f;
     private const float RibbonWidth = Width + 16, RayTurn = 12, RaysSize = 150, MedalSize = 104, ValueSize = 76;
     private const float RibbonTop = 52, RibbonHeight = 64, LossHeight = 28, WaitingHeight = 32, BoardButtonRoom = 54;
 
@@ -17,10 +17,10 @@ public sealed class CombatSummaryView : Component
     private Image _rays = null!, _disc = null!, _sign = null!;
     private Ribbon _ribbon = null!;
     private Rectangle _panel = null!, _medal = null!;
-    private Label text = null!, _awaited = null!, _losses = null!, _leftValue = null!, _rightValue = null!;
+    private Label _text = null!, _awaited = null!, _losses = null!, _leftValue = null!, _rightValue = null!;
     private SceneObject _waiting = null!;
     private SceneObject? _atBottom;
-    private Button closeButton = null!;
+    private Button _closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
     private float _shownFor, _lossRoom, _bottomRoom;
     private bool _isForWaiting;
@@ -42,7 +42,7 @@ public sealed class CombatSummaryView : Component
 
     private float RoomAtBottom => _atBottom is null ? 0 : _atBottom == _waiting ? WaitingHeight : Height - HeightWithoutButton;
 
-    private static float FadeTime => GlobalPrefsExtensions.IsFastMode ? Theme.QuickFade : fadeAnimDuration;
+    private static float FadeTime => GlobalPrefsExtensions.IsFastMode ? Theme.QuickFade : FadeAnimDuration;
 
     /// <param name="parent">What it is centred in; it stands on the lower edge.</param>
     /// <param name="isLeft">Whether a side stands on the left.</param>
@@ -111,7 +111,7 @@ public sealed class CombatSummaryView : Component
         onFinished?.Invoke();
     }
 
-    public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? closeButton.Object : null, isForWaiting: false);
+    public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? _closeButton.Object : null, isForWaiting: false);
 
     /// <summary>For who waits.</summary>
     /// <param name="message">Tells who has the button; nothing where that is said elsewhere.</param>
@@ -134,7 +134,7 @@ public sealed class CombatSummaryView : Component
         Ui.Area(_ribbon.Object, "Opening", opening =>
         {
             opening.Add<RectMask>();
-            text = Ui.Text(opening, "", TextStyle.Banner with { Size = 40 }).Pin(width: RibbonWidth - 40, height: 56);
+            _text = Ui.Text(opening, "", TextStyle.Banner with { Size = 40 }).Pin(width: RibbonWidth - 40, height: 56);
         }).Pin(8, 8, 0, 0);
     }
 
@@ -152,7 +152,7 @@ public sealed class CombatSummaryView : Component
     {
         var place = Ui.Area(Object, "Button").Pin(bottom: 14, width: 240, height: 50);
         _buttonGroup = place.Add<OpacityGroup>();
-        closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
+        _closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
     }
 
     private void BuildWaiting() => _waiting = Ui.Row(_buttonGroup.Object, "Waiting", row =>
@@ -195,7 +195,7 @@ public sealed class CombatSummaryView : Component
     private void Setup(FightParticipantType winner)
     {
         var color = FightLook.ColorOf(winner);
-        text.Text = GameplayHelper.Instance?.HintHelper.GetLocalizedMessageForShowFightSummaryWinner() ?? "";
+        _text.Text = GameplayHelper.Instance?.HintHelper.GetLocalizedMessageForShowFightSummaryWinner() ?? "";
         _sign.Sprite = FightLook.SignOf(winner);
         _disc.Color = color;
         _ribbon.Color = color;

@@ -3,10 +3,10 @@ namespace Client;
 /// <summary>Opens a fight: the bands of attacker and defender rush in from both sides, meet for a moment and pass on.</summary>
 public sealed class FightIntroPanel : Component
 {
-    private const float fadeAnimDuration = 0.1f, CrossingTime = 0.2f, stopDuration = 0.4f, Drift = 24;
+    private const float FadeAnimDuration = 0.1f, CrossingTime = 0.2f, StopDuration = 0.4f, Drift = 24;
 
     private OpacityGroup _group = null!;
-    private FightIntroLabel attackerLabel = null!, defenderLabel = null!;
+    private FightIntroLabel _attackerLabel = null!, _defenderLabel = null!;
     private Action? _shown;
 
     public event Action? OnShowed, OnFinishedAnimating;
@@ -18,8 +18,8 @@ public sealed class FightIntroPanel : Component
         var o = view.Object;
         o.Rect!.Stretch();
         view._group = o.Add<OpacityGroup>();
-        view.attackerLabel = FightIntroLabel.Build(o, FightParticipantType.Attacker);
-        view.defenderLabel = FightIntroLabel.Build(o, FightParticipantType.Defender);
+        view._attackerLabel = FightIntroLabel.Build(o, FightParticipantType.Attacker);
+        view._defenderLabel = FightIntroLabel.Build(o, FightParticipantType.Defender);
         o.SetActive(false);
     });
 
@@ -33,8 +33,8 @@ public sealed class FightIntroPanel : Component
         FighterType defenderType)
     {
         var fight = GameplayHelper.Instance?.FightHelper;
-        attackerLabel.LoadBattleIntroAssets(attacker, attackerType, fight?.GetAttackerFighterIndex() ?? 0);
-        defenderLabel.LoadBattleIntroAssets(defender, defenderType, fight?.GetDefenderFighterIndex() ?? 0);
+        _attackerLabel.LoadBattleIntroAssets(attacker, attackerType, fight?.GetAttackerFighterIndex() ?? 0);
+        _defenderLabel.LoadBattleIntroAssets(defender, defenderType, fight?.GetDefenderFighterIndex() ?? 0);
     }
 
     /// <param name="onShowed">Called when the panel has faded in; the whole intro takes a second.</param>
@@ -59,17 +59,17 @@ public sealed class FightIntroPanel : Component
 
     private Routine Play(Action shown)
     {
-        const float Leaves = CrossingTime + stopDuration, End = Leaves + CrossingTime + 2 * fadeAnimDuration;
+        const float Leaves = CrossingTime + StopDuration, End = Leaves + CrossingTime + 2 * FadeAnimDuration;
         var hasShown = false;
         for (var time = 0f; time < End; time += Time.Delta)
         {
             var arrival = Ease.InOutCubic.At(time / CrossingTime);
             var departure = Ease.InOutCubic.At((time - Leaves) / CrossingTime);
             var offset = Rect!.Size.X * (1 - arrival - departure) + Drift * (1 - 2 * time / (Leaves + CrossingTime));
-            attackerLabel.Shift(offset);
-            defenderLabel.Shift(-offset);
-            _group.Alpha = Math.Clamp(Math.Min(time, End - time) / fadeAnimDuration, 0, 1);
-            if (!hasShown && time >= fadeAnimDuration)
+            _attackerLabel.Shift(offset);
+            _defenderLabel.Shift(-offset);
+            _group.Alpha = Math.Clamp(Math.Min(time, End - time) / FadeAnimDuration, 0, 1);
+            if (!hasShown && time >= FadeAnimDuration)
             {
                 hasShown = true;
                 shown();

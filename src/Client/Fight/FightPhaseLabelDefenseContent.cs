@@ -6,10 +6,10 @@ namespace Client;
 /// </summary>
 public sealed class FightPhaseLabelDefenseContent : Component
 {
-    private const float pulseAnimationDuration = 3, minAlpha = 0.3f, maxAlpha = 1, ShieldSize = 210;
+    private const float PulseAnimationDuration = 3, MinAlpha = 0.3f, MaxAlpha = 1, ShieldSize = 210;
 
-    private Image defenseIcon = null!, xIcon = null!, _rays = null!;
-    private BrokenShieldAnimator brokenShieldAnimator = null!;
+    private Image _defenseIcon = null!, _xIcon = null!, _rays = null!;
+    private BrokenShieldAnimator _brokenShieldAnimator = null!;
     private bool _isPulsing;
     private float _pulseTime;
 
@@ -21,9 +21,9 @@ public sealed class FightPhaseLabelDefenseContent : Component
             Ui.Picture(o, "Place", "plate", Color.Hex("122536"));
             Ui.Picture(o, "Frame", "frame", Theme.FrameGrey);
             view._rays = Ui.Picture(o, "Rays", "sunburst", Theme.Defence).Pin(width: 340, height: 340);
-            view.defenseIcon = FightLook.Part(o, "Shield", "shield").Pin(width: ShieldSize, height: ShieldSize);
-            view.xIcon = FightLook.Part(o, "Cross", "cross", Theme.Attack).Pin(width: 130, height: 130);
-            view.brokenShieldAnimator = BrokenShieldAnimator.Build(o, ShieldSize);
+            view._defenseIcon = FightLook.Part(o, "Shield", "shield").Pin(width: ShieldSize, height: ShieldSize);
+            view._xIcon = FightLook.Part(o, "Cross", "cross", Theme.Attack).Pin(width: 130, height: 130);
+            view._brokenShieldAnimator = BrokenShieldAnimator.Build(o, ShieldSize);
         });
 
     public void StartDefenseAnimation()
@@ -36,18 +36,18 @@ public sealed class FightPhaseLabelDefenseContent : Component
     public void SetDefenseCardNotPlayedState()
     {
         Show(pulsing: false, crossed: true, broken: false);
-        defenseIcon.Color = Color.White.WithAlpha(0.35f);
+        _defenseIcon.Color = Color.White.WithAlpha(0.35f);
     }
 
     public void SetAsDefenceless()
     {
         Show(pulsing: false, crossed: false, broken: true);
-        brokenShieldAnimator.Setup();
+        _brokenShieldAnimator.Setup();
     }
 
     public void PlayDefencelessAnimation()
     {
-        brokenShieldAnimator.StartAnimation();
+        _brokenShieldAnimator.StartAnimation();
         SoundType.Play(SoundType.NoDefenceCard);
     }
 
@@ -56,17 +56,17 @@ public sealed class FightPhaseLabelDefenseContent : Component
         if (!_isPulsing)
             return;
         _pulseTime += Time.Delta;
-        var share = 0.5f + 0.5f * MathF.Cos(_pulseTime / pulseAnimationDuration * MathF.Tau);
-        _rays.Color = Theme.Defence.WithAlpha(float.Lerp(minAlpha, maxAlpha, share));
-        defenseIcon.Color = Color.White.WithAlpha(float.Lerp(0.6f, 1, share));
+        var share = 0.5f + 0.5f * MathF.Cos(_pulseTime / PulseAnimationDuration * MathF.Tau);
+        _rays.Color = Theme.Defence.WithAlpha(float.Lerp(MinAlpha, MaxAlpha, share));
+        _defenseIcon.Color = Color.White.WithAlpha(float.Lerp(0.6f, 1, share));
     }
 
     private void Show(bool pulsing, bool crossed, bool broken)
     {
         _isPulsing = pulsing;
         _rays.Object.SetActive(pulsing);
-        defenseIcon.Object.SetActive(!broken);
-        xIcon.Object.SetActive(crossed);
-        brokenShieldAnimator.Object.SetActive(broken);
+        _defenseIcon.Object.SetActive(!broken);
+        _xIcon.Object.SetActive(crossed);
+        _brokenShieldAnimator.Object.SetActive(broken);
     }
 }

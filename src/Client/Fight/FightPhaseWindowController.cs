@@ -7,7 +7,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 {
     private const float DecisionBottom = 272, FocusDelay = 0.1f;
 
-    private ViewControllersManager? viewControllersManager;
+    private ViewControllersManager? _viewControllersManager;
     private SceneObject _questions = null!;
 
     /// <summary>The fighters have to be brought between the banners anew.</summary>
@@ -39,7 +39,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
         {
             var o = window.Object;
             o.Rect!.Stretch();
-            window.viewControllersManager = views;
+            window._viewControllersManager = views;
             SceneObject.New("Labels", o, labels =>
             {
                 labels.Rect!.Stretch();
@@ -62,7 +62,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
     public override void Open(bool animating = true)
     {
-        viewControllersManager?.HeroesPanelController.Hide(animating);
+        _viewControllersManager?.HeroesPanelController.Hide(animating);
         // Meanwhile the camera may have shown something else.
         _hasNewRoom |= State != ViewState.OPENED;
         base.Open(animating);
@@ -142,7 +142,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     /// <summary>Gives the gamepad what there is to choose, a moment after the window has opened.</summary>
     public void WaitAndSelect()
     {
-        if (viewControllersManager is { } views && GameplayHelper.Instance is { } hub
+        if (_viewControllersManager is { } views && GameplayHelper.Instance is { } hub
             && hub.GameModel.GetFightSideOf(hub.GetLocalPlayerID()) is not null)
             Start(Select(views.GamepadSelectableController, hub));
     }
@@ -154,7 +154,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     {
         _hasNewRoom |= FightPhaseWindowView.FollowBottom(CombatSummaryView.IsVisible || OpenQuestion is not null);
         if (_hasNewRoom && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
-            hub.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, hub.GameModel, true);
+            hub.FightHelper.CenterCameraOnFightersAndRotateFighters(_viewControllersManager, hub.GameModel, true);
         _hasNewRoom = false;
     }
 
@@ -164,7 +164,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
         if (CombatSummaryView.IsVisible && OpenQuestion is not null)
             CombatSummaryView.Hide(true);
         var isShownOnly = GameplayHelper.Instance is { } game && (game.IsDuringReplay() || game.IsDuringTutorial());
-        viewBattlefieldButton.Object.SetActive(!isShownOnly && (!CombatSummaryView.IsVisible || CombatSummaryView.IsForWaiting));
+        ViewBattlefieldButton.Object.SetActive(!isShownOnly && (!CombatSummaryView.IsVisible || CombatSummaryView.IsForWaiting));
     }
 
     private static bool IsValueChanging(FightWindowLabel label) => label.IsCardFaceUp && label.CardView.IsBannerAnimating();
@@ -180,7 +180,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private void BuildBetween(SceneObject o)
     {
         o.Pin(bottom: Ui.ViewBoardBottom, width: 0, height: 0);
-        CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, viewControllersManager);
+        CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, _viewControllersManager);
         _questions =
             SceneObject.New("Questions", o, q => q.Pin(bottom: DecisionBottom - Ui.ViewBoardBottom, width: 0, height: 0));
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_questions);

@@ -5,26 +5,26 @@ namespace Client;
 /// </summary>
 public sealed class FightPhaseWindowView : BaseMinimizedView
 {
-    private const float standardAnimDuration = 0.5f, quickAimDuration = 0.25f, PromptFade = 0.4f;
+    private const float StandardAnimDuration = 0.5f, QuickAimDuration = 0.25f, PromptFade = 0.4f;
     private const float NarrowWidth = 1600, LargestScale = 1.1f, BottomMargin = 190, HalfShown = 120, HiddenBeyond = 40;
     private const float BelowStrip = 142, LeastFightHeight = 180, AboveButton = 60;
 
-    private FightWindowLabel leftFightLabel = null!, rightFightLabel = null!;
-    private OpacityGroup _labels = null!, contentToFade = null!, _prompt = null!;
+    private FightWindowLabel _leftFightLabel = null!, _rightFightLabel = null!;
+    private OpacityGroup _labels = null!, _contentToFade = null!, _prompt = null!;
     private Rectangle _between = null!, _fightCentre = null!, _fightRoom = null!, _backdrop = null!;
     private CombatSummaryView _summary = null!;
     private float _roomForSummary;
     private bool _isBottomTaken;
-    private FightVignette? fightVignette;
+    private FightVignette? _fightVignette;
     private ViewState _shownState;
-    private bool isAnimating, _isHalfMinimised;
+    private bool _isAnimating, _isHalfMinimised;
 
     /// <summary>How far the banners are on their way to the open place (x), and to the half-minimised one (y).</summary>
     private Vector2 _pose;
 
     internal FightStage Stage => new(_fightCentre.WorldBox(), _fightRoom.WorldBox(), _backdrop.WorldBox());
 
-    public override bool IsViewAnimating => isAnimating || _shownState != ViewState;
+    public override bool IsViewAnimating => _isAnimating || _shownState != ViewState;
 
     private static bool IsDuringFight => GameModel.Instance?.CurrentFightInfo is not null;
 
@@ -34,7 +34,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         ViewState = ViewState.MINIMISED;
         _shownState = ViewState;
         _isHalfMinimised = true;
-        fightVignette?.Open();
+        _fightVignette?.Open();
         MoveTo(Vector2.UnitY, animating, null);
     }
 
@@ -53,9 +53,9 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 
         Routine Later()
         {
-            yield return Wait.Seconds(standardAnimDuration);
-            if (ViewState == ViewState.OPENED && !isAnimating && _pose != Vector2.UnitX)
-                changeState(ViewState.OPENED, true);
+            yield return Wait.Seconds(StandardAnimDuration);
+            if (ViewState == ViewState.OPENED && !_isAnimating && _pose != Vector2.UnitX)
+                ChangeState(ViewState.OPENED, true);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     public void CancelAllAnimations()
     {
         Tweens.KillAll(_labels);
-        isAnimating = false;
+        _isAnimating = false;
     }
 
     /// <param name="isBottomTaken">A question or the result stands below the fighters.</param>
@@ -81,13 +81,13 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, CombatSummaryView summary,
         FightVignette? vignette)
     {
-        leftFightLabel = left;
-        rightFightLabel = right;
+        _leftFightLabel = left;
+        _rightFightLabel = right;
         _labels = left.Object.Parent!.Add<OpacityGroup>();
-        contentToFade = content.Add<OpacityGroup>();
+        _contentToFade = content.Add<OpacityGroup>();
         _summary = summary;
         _between = summary.Object.Parent!.Rect!;
-        fightVignette = vignette;
+        _fightVignette = vignette;
         deactivateObject = false;
         _fightCentre = Ui.Area(Object, "Fight Centre").Rect!;
         _fightRoom = Ui.Area(Object, "Fight Room").Rect!;
@@ -105,18 +105,18 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 
     protected override void RectangleChanged() => Arrange(_pose);
 
-    protected override void changeState(ViewState newState, bool animating)
+    protected override void ChangeState(ViewState newState, bool animating)
     {
         // Of several requests in one frame only the last one counts.
         if (newState != ViewState)
             return;
         _shownState = newState;
         if (newState != ViewState.OPENED)
-            MoveTo(Vector2.Zero, animating, onClosedCompleted);
+            MoveTo(Vector2.Zero, animating, OnClosedCompleted);
         else if (IsDuringFight)
         {
-            fightVignette?.Open();
-            MoveTo(Vector2.UnitX, animating, onOpenedCompleted);
+            _fightVignette?.Open();
+            MoveTo(Vector2.UnitX, animating, OnOpenedCompleted);
         }
     }
 
@@ -124,25 +124,25 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     {
         var from = _pose;
         CancelAllAnimations();
-        isAnimating = animating && from != pose;
-        if (!isAnimating)
+        _isAnimating = animating && from != pose;
+        if (!_isAnimating)
         {
             Arrange(pose);
             Arrive();
             return;
         }
 
-        var seconds = GlobalPrefsExtensions.IsFastMode && _isHalfMinimised ? quickAimDuration : standardAnimDuration;
+        var seconds = GlobalPrefsExtensions.IsFastMode && _isHalfMinimised ? QuickAimDuration : StandardAnimDuration;
         FightLook.Glide(_labels, 0, 1, seconds, share => Arrange(Vector2.Lerp(from, pose, share))).Ease(Ease.InOutCubic).OnComplete(Arrive);
         if (pose.X > 0)
         {
-            leftFightLabel.Swing(1, 0.6f * seconds);
-            rightFightLabel.Swing(1, 0.6f * seconds);
+            _leftFightLabel.Swing(1, 0.6f * seconds);
+            _rightFightLabel.Swing(1, 0.6f * seconds);
         }
 
         void Arrive()
         {
-            isAnimating = false;
+            _isAnimating = false;
             _pose = pose;
             _isHalfMinimised = pose.Y > 0;
             arrived?.Invoke();
@@ -163,10 +163,10 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         var hidden = -width - HiddenBeyond;
         var x = hidden + pose.X * (open - hidden) + pose.Y * (HalfShown - width - hidden);
         var y = -top - (room - FightWindowLabel.Height * scale) / 2;
-        leftFightLabel.Rect!.AnchoredPosition = new Vector2(x, y);
-        rightFightLabel.Rect!.AnchoredPosition = new Vector2(-x, y);
-        leftFightLabel.Place.LocalScale = new Vector3(scale);
-        rightFightLabel.Place.LocalScale = new Vector3(scale);
+        _leftFightLabel.Rect!.AnchoredPosition = new Vector2(x, y);
+        _rightFightLabel.Rect!.AnchoredPosition = new Vector2(-x, y);
+        _leftFightLabel.Place.LocalScale = new Vector3(scale);
+        _rightFightLabel.Place.LocalScale = new Vector3(scale);
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
         _between.Object.Pin(bottom: Ui.ViewBoardBottom + _summary.RoomBelow, width: 0, height: 0);
@@ -181,8 +181,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _labels.Alpha = pose == Vector2.Zero ? 0 : 1;
         _labels.BlocksPointer = pose != Vector2.Zero;
         _labels.Interactable = pose.X > 0;
-        contentToFade.Alpha = pose.X;
-        contentToFade.BlocksPointer = pose.X > 0;
-        contentToFade.Interactable = pose.X > 0 && ViewState == ViewState.OPENED;
+        _contentToFade.Alpha = pose.X;
+        _contentToFade.BlocksPointer = pose.X > 0;
+        _contentToFade.Interactable = pose.X > 0 && ViewState == ViewState.OPENED;
     }
 }

@@ -8,10 +8,10 @@ public sealed class FightWindowLabel : Component
     private const float CardTop = 98, SwingAngle = 2;
 
     private Rectangle _cloth = null!;
-    private Image background = null!, _sign = null!;
-    private Label typeName = null!, fighterName = null!;
+    private Image _background = null!, _sign = null!;
+    private Label _typeName = null!, _fighterName = null!;
     private Portrait _portrait = null!;
-    private FightPhaseLabelDefenseContent defenseContent = null!;
+    private FightPhaseLabelDefenseContent _defenseContent = null!;
     private FightCard _card = null!;
     private CardEffectLabelsController? _effects;
     private RoutineHandle _revealing;
@@ -55,8 +55,8 @@ public sealed class FightWindowLabel : Component
             SceneObject.New("Cloth", view.Object, cloth =>
             {
                 view._cloth = cloth.Pin(top: 0, width: Width, height: Height).Rect!;
-                view.background = FightLook.Part(cloth, "Banner", "banner-attack");
-                view.background.CatchesPointer = true;
+                view._background = FightLook.Part(cloth, "Banner", "banner-attack");
+                view._background.CatchesPointer = true;
                 FightLook.Part(cloth, "Rod", "rod").Pin(top: -16, width: Width + 40, height: 32);
                 view.BuildHead(cloth, isLeft);
                 SceneObject.New("Card Place", cloth, view.BuildCardPlace);
@@ -67,7 +67,7 @@ public sealed class FightWindowLabel : Component
     {
         if (!SetSide(FightParticipantType.Attacker, player, fighterType, cardId, cardManager))
             return;
-        defenseContent.Object.SetActive(false);
+        _defenseContent.Object.SetActive(false);
         _card.Rect.Object.SetActive(true);
     }
 
@@ -82,25 +82,25 @@ public sealed class FightWindowLabel : Component
         }
 
         _card.Rect.Object.SetActive(HasCard);
-        defenseContent.Object.SetActive(!HasCard);
-        defenseContent.SetDefenseCardNotPlayedState();
+        _defenseContent.Object.SetActive(!HasCard);
+        _defenseContent.SetDefenseCardNotPlayedState();
     }
 
     /// <summary>A pulsing shield holds the place of the card that is still to be chosen.</summary>
     public void SetCardAsNull()
     {
         _card.Rect.Object.SetActive(false);
-        defenseContent.Object.SetActive(true);
-        defenseContent.StartDefenseAnimation();
+        _defenseContent.Object.SetActive(true);
+        _defenseContent.StartDefenseAnimation();
     }
 
     public void SetAsDefenceless(Player? player, FighterType fighterType)
     {
         SetAsDefender(player, fighterType, false, CardID.Invalid, null);
-        defenseContent.SetAsDefenceless();
+        _defenseContent.SetAsDefenceless();
     }
 
-    public void PlayDefencelessAnimation() => defenseContent.PlayDefencelessAnimation();
+    public void PlayDefencelessAnimation() => _defenseContent.PlayDefencelessAnimation();
 
     /// <summary>The other team's card stays covered until the rules have revealed it, whoever asks.</summary>
     public void SetAsRevealed(bool revealed)
@@ -167,8 +167,8 @@ public sealed class FightWindowLabel : Component
         var align = isLeft ? Align.MiddleLeft : Align.MiddleRight;
         _portrait = FromOutside(FightLook.BuildPortrait(cloth, 92), 14, -2, 92, 92);
         _sign = FromOutside(Ui.Picture(cloth, "Sign", "", Theme.Cream), 115, 17, 26, 26);
-        typeName = FromOutside(Ui.Text(cloth, "", TextStyle.GameButton with { Size = 19, Align = align }), 146, 16, 190, 28);
-        fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 34, Align = align }), 116, 43, 220, 48);
+        _typeName = FromOutside(Ui.Text(cloth, "", TextStyle.GameButton with { Size = 19, Align = align }), 146, 16, 190, 28);
+        _fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 34, Align = align }), 116, 43, 220, 48);
         HeroSpecialAbilityIcon = FromOutside(HeroSpecialAbilityIcon.Build(cloth, 60), Width - 80, 21, 60, 60);
 
         T FromOutside<T>(T thing, float x, float y, float width, float height) where T : IOnObject =>
@@ -178,7 +178,7 @@ public sealed class FightWindowLabel : Component
     private void BuildCardPlace(SceneObject place)
     {
         CardContainer = place.Pin(top: CardTop, width: CardView.DefaultCardWidth, height: CardView.DefaultCardHeight).Rect!;
-        defenseContent = FightPhaseLabelDefenseContent.Build(place);
+        _defenseContent = FightPhaseLabelDefenseContent.Build(place);
         _card = new FightCard(place);
         CardView.EnableTooltip();
         CardTooltipsController = place.Add<CardTooltipsController>();
@@ -198,12 +198,12 @@ public sealed class FightWindowLabel : Component
 
         PlayerId = player.Id;
         PlayerCharacterType = player.PlayerCharacterType;
-        background.Sprite = FightLook.Sprite(side == FightParticipantType.Attacker ? "banner-attack" : "banner-defence");
+        _background.Sprite = FightLook.Sprite(side == FightParticipantType.Attacker ? "banner-attack" : "banner-defence");
         _sign.Sprite = FightLook.SignOf(side);
-        typeName.Say(FightLook.KeyOf(side));
+        _typeName.Say(FightLook.KeyOf(side));
         if (type is FighterType.Hero or FighterType.Sidekick)
         {
-            fighterName.Text = LocalizationHelper.GetFighterName(PlayerCharacterType, type);
+            _fighterName.Text = LocalizationHelper.GetFighterName(PlayerCharacterType, type);
             FightLook.ShowFighter(_portrait, PlayerCharacterType, type,
                 GameModel.Instance?.GetFightSideOf(PlayerId)?.FighterID.FighterIndex ?? 0);
         }

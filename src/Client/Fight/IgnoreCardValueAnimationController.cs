@@ -5,13 +5,13 @@ public sealed class IgnoreCardValueAnimationController : Component
 {
     private const float FadeTime = 0.4f;
 
-    private OpacityGroup valueGroup = null!;
+    private OpacityGroup _valueGroup = null!;
 
     public static IgnoreCardValueAnimationController Build(SceneObject card) =>
         SceneObject.New<IgnoreCardValueAnimationController>("Ignored Value", card, view =>
         {
             view.Box(14, 4, 60, 58);
-            view.valueGroup = view.Object.Add<OpacityGroup>(group => group.Alpha = 0);
+            view._valueGroup = view.Object.Add<OpacityGroup>(group => group.Alpha = 0);
             Ui.Picture(view.Object, "Veil", "plate", Theme.Ink.WithAlpha(0.5f));
             FightLook.Part(view.Object, "Cross", "cross", Theme.Attack.WithAlpha(0.85f)).Stretch(4);
         });
@@ -19,9 +19,9 @@ public sealed class IgnoreCardValueAnimationController : Component
     /// <param name="onFinish">Called at once: nobody waits for the fade.</param>
     public void AnimateIgnoreCardValue(Action? onFinish)
     {
-        FightLook.Glide(this, valueGroup.Alpha, 1, FadeTime, share =>
+        FightLook.Glide(this, _valueGroup.Alpha, 1, FadeTime, share =>
         {
-            valueGroup.Alpha = share;
+            _valueGroup.Alpha = share;
             Place.LocalScale = new Vector3(2 - share);
         });
         onFinish?.Invoke();
@@ -31,6 +31,6 @@ public sealed class IgnoreCardValueAnimationController : Component
     public void RefreshValueAlpha()
     {
         Tweens.KillAll(this);
-        valueGroup.Alpha = 0;
+        _valueGroup.Alpha = 0;
     }
 }

@@ -7,22 +7,22 @@ public sealed class PredictionAnimationController : Component
 
     private const float AnswerTime = AnimationsConsts.predictionAnimation, SwingTime = 0.6f;
 
-    private SceneObject animationContainer = null!;
-    private Label valueText = null!, _doubt = null!;
+    private SceneObject _animationContainer = null!;
+    private Label _valueText = null!, _doubt = null!;
     private Image _check = null!, _cross = null!, _ring = null!;
 
     public static PredictionAnimationController Build(SceneObject parent) =>
         SceneObject.New<PredictionAnimationController>("Prediction", parent, view =>
         {
             view.Rect!.SizeDelta = new Vector2(Size);
-            view.animationContainer = SceneObject.New("Medal", view.Object, o =>
+            view._animationContainer = SceneObject.New("Medal", view.Object, o =>
             {
                 o.Stretch();
                 var medal = Ui.Portrait(o, Size).Pin();
                 medal.Show(Theme.Sprite("disc-large"), Theme.Scheme);
                 medal.Picture.Color = Theme.Night;
                 view._ring = medal.Ring;
-                view.valueText = Ui.Text(o, "", TextStyle.Digits with { Size = 52 }).Stretch();
+                view._valueText = Ui.Text(o, "", TextStyle.Digits with { Size = 52 }).Stretch();
                 var badge = Ui.Picture(o, "Badge", "disc-large", Theme.Ink).At(Size - 14, Size - 14, 52, 52).Object;
                 view._doubt = Ui.Text(badge, "?", TextStyle.Digits with { Size = 34, Color = Theme.Scheme }).Stretch();
                 view._check = Ui.Icon(badge, "check-mark", 34, Theme.Reachable);
@@ -32,16 +32,16 @@ public sealed class PredictionAnimationController : Component
             });
         });
 
-    public void ShowModule() => animationContainer.SetActive(true);
+    public void ShowModule() => _animationContainer.SetActive(true);
 
-    public void HideModule() => animationContainer.SetActive(false);
+    public void HideModule() => _animationContainer.SetActive(false);
 
     /// <param name="predictedValue">Below 0 the number stays as it is.</param>
     public void Setup(int predictedValue)
     {
         Tweens.KillAll(this);
         if (predictedValue >= 0)
-            valueText.Text = $"{predictedValue}";
+            _valueText.Text = $"{predictedValue}";
         Pose(PredictionStatus.Invalid, 0);
     }
 

@@ -13,7 +13,7 @@ public sealed class PauseMenuControler : Component
         menu.OnFeedbackClicked += () => Open(WindowToLoad.Feedback);
         menu.OnSettingsClicked += () => Open(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
-        menu.OnExitClicked += () => ClosingQuestion.Ask(exitGame);
+        menu.OnExitClicked += () => ClosingQuestion.Ask(ExitGame);
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();
@@ -50,7 +50,7 @@ public sealed class PauseMenuControler : Component
             StartSameGameAgain();
     });
 
-    private static void exitGame(bool confirmed)
+    private static void ExitGame(bool confirmed)
     {
         if (confirmed)
             App.Quit();

@@ -4,16 +4,16 @@ namespace Client;
 public sealed class CardDetailsView : HubListener, IPointerClick
 {
     private const float ShareOfScreen = 0.7f, PlateWidth = 360, PlateHeight = 62, PlateGap = 44, InfoHeight = 188, ExtendedInfoHeight = 217;
-    private const float ShadeAlpha = 0.55f, tutorialBackgroundAlpha = 0.4f, ScreenMargin = 8, TallestShape = 0.93f;
+    private const float ShadeAlpha = 0.55f, TutorialBackgroundAlpha = 0.4f, ScreenMargin = 8, TallestShape = 0.93f;
 
     private readonly List<Rectangle> _plates = [];
     private OpacityGroup _group = null!;
     private SceneObject _legend = null!;
     private Button _switch = null!;
-    private Image _shade = null!, _cardArea = null!, inputTypeIconImage = null!;
-    private Label cardTypeText = null!, cardValueText = null!, cardBoostText = null!, availableFighterText = null!,
-        numberOfCopiesText = null!, basketSymbolText = null!, basketEffectText = null!,
-        inputTriggerInfoPanelText = null!;
+    private Image _shade = null!, _cardArea = null!, _inputTypeIconImage = null!;
+    private Label _cardTypeText = null!, _cardValueText = null!, _cardBoostText = null!, _availableFighterText = null!,
+        _numberOfCopiesText = null!, _basketSymbolText = null!, _basketEffectText = null!,
+        _inputTriggerInfoPanelText = null!;
     private CardTypeBannerView? _banner;
     private bool _isLegendOn;
 
@@ -29,24 +29,24 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view._group = view.Stretch().Hidden().Object.Add<OpacityGroup>(group => group.Alpha = 0);
         view._shade = Ui.Shade(view.Object, Theme.Ink.WithAlpha(ShadeAlpha));
         view._cardArea = Ui.Shade(view.Object, Color.Clear).Named("Card Area").Pin();
-        view._switch = Ui.Button(view.Object, "LKey_Show Legend", icon: "help", clicked: () => view.enableDetailsPanels(!view._isLegendOn),
+        view._switch = Ui.Button(view.Object, "LKey_Show Legend", icon: "help", clicked: () => view.EnableDetailsPanels(!view._isLegendOn),
             style: TextStyle.GameButton).Pin(bottom: 24, height: Theme.ControlHeight).Glyph(ActionType.Help);
 
         // The card lies above the shade and doesn't fade with it; the lines of the legend lie above the card.
         view.CardPlace = SceneObject.New("Card Place", layer).Rect!;
         view._legend = SceneObject.New("Legend", layer).Hidden();
-        view.cardValueText = view.AddPlate("LKey_Card Value", 16, 30, left: true);
-        view.cardTypeText = view.AddPlate("", 18, 88, left: true);
-        view.basketSymbolText = view.AddPlate("LKey_Basket Symbol", 20, 153, left: true);
-        view.basketEffectText = view.AddPlate("LKey_Basket Effect", 21, 0, left: true);
-        view.availableFighterText = view.AddPlate("LKey_Fighter Name", 0, 35, left: false);
-        view.numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
-        view.cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
-        view.inputTriggerInfoPanelText = view.AddPlate("", CardView.DefaultCardWidth, 470, left: false);
-        view.inputTriggerInfoPanelText.Pin(64, 12, 4, 4);
-        view.inputTypeIconImage =
-            Ui.Picture(view.inputTriggerInfoPanelText.Object.Parent!, "Device", null).Pin(left: 14, width: 40, height: 40);
-        view.inputTypeIconImage.KeepAspect = true;
+        view._cardValueText = view.AddPlate("LKey_Card Value", 16, 30, left: true);
+        view._cardTypeText = view.AddPlate("", 18, 88, left: true);
+        view._basketSymbolText = view.AddPlate("LKey_Basket Symbol", 20, 153, left: true);
+        view._basketEffectText = view.AddPlate("LKey_Basket Effect", 21, 0, left: true);
+        view._availableFighterText = view.AddPlate("LKey_Fighter Name", 0, 35, left: false);
+        view._numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
+        view._cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
+        view._inputTriggerInfoPanelText = view.AddPlate("", CardView.DefaultCardWidth, 470, left: false);
+        view._inputTriggerInfoPanelText.Pin(64, 12, 4, 4);
+        view._inputTypeIconImage =
+            Ui.Picture(view._inputTriggerInfoPanelText.Object.Parent!, "Device", null).Pin(left: 14, width: 40, height: 40);
+        view._inputTypeIconImage.KeepAspect = true;
     });
 
     /// <param name="card">What the legend is about.</param>
@@ -57,7 +57,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         if (card is null)
             return;
         var type = card.GetCardType(GameModel.Instance);
-        cardTypeText.Say(type switch
+        _cardTypeText.Say(type switch
         {
             CardType.Attack => "LKey_Attack Card",
             CardType.Defense => "LKey_Defense Card",
@@ -66,15 +66,15 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         });
         var isExtended = CardViewElement.checkCardSizingType(card.ID) == CardViewElement.CardSizing.Extended;
         var infoY = CardView.DefaultCardHeight - (isExtended ? ExtendedInfoHeight : InfoHeight);
-        PutAt(cardTypeText, type == CardType.Scheme ? 42 : 88);
-        PutAt(numberOfCopiesText, infoY);
-        PutAt(cardBoostText, infoY);
-        LineOf(cardValueText).SetActive(type != CardType.Scheme);
-        LineOf(basketSymbolText).SetActive(card.HasComponentOfType<LittleRedBasketSymbolCardComponent>());
+        PutAt(_cardTypeText, type == CardType.Scheme ? 42 : 88);
+        PutAt(_numberOfCopiesText, infoY);
+        PutAt(_cardBoostText, infoY);
+        LineOf(_cardValueText).SetActive(type != CardType.Scheme);
+        LineOf(_basketSymbolText).SetActive(card.HasComponentOfType<LittleRedBasketSymbolCardComponent>());
         var basketEffectY = view.GetCardDescriptionView().FindBasketEffect();
-        LineOf(basketEffectText).SetActive(basketEffectY is not null);
-        PutAt(basketEffectText, basketEffectY ?? 0);
-        LineOf(cardBoostText).SetActive(card.PrintedBoostValue != 0);
+        LineOf(_basketEffectText).SetActive(basketEffectY is not null);
+        PutAt(_basketEffectText, basketEffectY ?? 0);
+        LineOf(_cardBoostText).SetActive(card.PrintedBoostValue != 0);
     }
 
     public void EnableDetailsWindow(bool enabled)
@@ -82,7 +82,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         Object.SetActive(enabled || Object.ActiveSelf);
         _group.BlocksPointer = enabled;
         _switch.Object.SetActive(enabled && !IsInTutorial);
-        _shade.Color = Theme.Ink.WithAlpha(IsInTutorial ? tutorialBackgroundAlpha : ShadeAlpha);
+        _shade.Color = Theme.Ink.WithAlpha(IsInTutorial ? TutorialBackgroundAlpha : ShadeAlpha);
         Tweens.KillAll(_group);
         _legend.SetActive(false);
         Tweens.Fade(_group, enabled ? 1 : 0, Theme.Move).OnComplete(() =>
@@ -100,7 +100,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
         if (_banner is not null)
         {
-            var nameLine = LineOf(availableFighterText).Rect!;
+            var nameLine = LineOf(_availableFighterText).Rect!;
             nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, _banner.NameEnd / CardView.DefaultCardWidth) };
         }
 
@@ -112,21 +112,21 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     public void OnPointerClick(PointerArgs e) =>
         (e.Button == MouseButton.Left && e.Hit == _cardArea.Object ? CardClicked : BackgroundClicked)?.Invoke();
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Help && _switch.Object.ActiveSelf)
             _switch.Submit();
     }
 
-    protected override void onControllTypeChanged(ControllType type)
+    protected override void OnControlTypeChanged(ControllType type)
     {
         var isGamepad = type == ControllType.CONTROLLER;
         var device = isGamepad ? "_Console"
             : PlatformVerifier.IsStandalonePlatform ? ""
             : PlatformVerifier.IsMobilePlatform ? "_Mobile"
             : "_Console";
-        inputTriggerInfoPanelText.Say("LKey_How to play a card" + device);
-        inputTypeIconImage.Sprite = isGamepad ? SpritesManager.PlayCardInputIconForGamepad() : SpritesManager.PlayCardInputIcon();
+        _inputTriggerInfoPanelText.Say("LKey_How to play a card" + device);
+        _inputTypeIconImage.Sprite = isGamepad ? SpritesManager.PlayCardInputIconForGamepad() : SpritesManager.PlayCardInputIcon();
     }
 
     private static SceneObject LineOf(Label text) => text.Object.Parent!.Parent!;
@@ -139,7 +139,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         line.AnchorMax = line.AnchorMax with { Y = line.AnchorMin.Y };
     }
 
-    private void enableDetailsPanels(bool on)
+    private void EnableDetailsPanels(bool on)
     {
         _isLegendOn = on;
         _legend.SetActive(on);

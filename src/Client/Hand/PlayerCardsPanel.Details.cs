@@ -3,8 +3,8 @@ namespace Client;
 // A secondary click flies a card to the middle of the screen, large, with the legend of its parts.
 public sealed partial class PlayerCardsPanel
 {
-    private CardDetailsView cardDetailsView = null!;
-    private CardContainer? focusedForDetailsCard;
+    private CardDetailsView _cardDetailsView = null!;
+    private CardContainer? _focusedForDetailsCard;
 
     /// <summary>In the tutorial, in place of opening the details.</summary>
     public event Action<CardContainer>? OnTutorialRBMClick;
@@ -13,7 +13,7 @@ public sealed partial class PlayerCardsPanel
     public event Action<CardContainer?>? OnTutorialBackgroundClick;
 
     /// <summary>Also while they fade, so that the button which closed them does nothing else.</summary>
-    public bool IsCardDetailsVisable => cardDetailsView.IsOn;
+    public bool IsCardDetailsVisable => _cardDetailsView.IsOn;
 
     private static bool IsInTutorial => GameplayHelper.Instance?.IsDuringTutorial() == true;
 
@@ -25,25 +25,25 @@ public sealed partial class PlayerCardsPanel
 
     public void AnimateCardToCenterAndFocusOnDetails(CardContainer slot)
     {
-        if (slot != focusedForDetailsCard)
-            focusedForDetailsCard?.ReturnToHand(true, null, force: true);
-        focusedForDetailsCard = slot;
+        if (slot != _focusedForDetailsCard)
+            _focusedForDetailsCard?.ReturnToHand(true, null, force: true);
+        _focusedForDetailsCard = slot;
         CardsScroll?.SetFocusedCard(slot);
         _refusal.Hide();
-        slot.Drift(cardDetailsView.CardPlace, CardPose.Home);
+        slot.Drift(_cardDetailsView.CardPlace, CardPose.Home);
         slot.CardView.CardViewSelection.IsBeingRead = true;
-        cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView);
-        cardDetailsView.EnableDetailsWindow(true);
+        _cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView);
+        _cardDetailsView.EnableDetailsWindow(true);
     }
 
     public void ClearCurrentlyFocusedCard()
     {
-        var slot = focusedForDetailsCard;
+        var slot = _focusedForDetailsCard;
         ClearFocus();
         slot?.ReturnToHand(true, null, force: true);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Back && !IsInTutorial && !PopUpWindow.IsAnyPopupInstanceVisible())
             ClearCurrentlyFocusedCard();
@@ -51,14 +51,14 @@ public sealed partial class PlayerCardsPanel
 
     private void BuildDetails(SceneObject layer)
     {
-        cardDetailsView = CardDetailsView.Build(layer);
-        cardDetailsView.BackgroundClicked += OnBackgroundClicked;
-        cardDetailsView.CardClicked += OnFocusedCardClicked;
+        _cardDetailsView = CardDetailsView.Build(layer);
+        _cardDetailsView.BackgroundClicked += OnBackgroundClicked;
+        _cardDetailsView.CardClicked += OnFocusedCardClicked;
     }
 
     private void Inspect(CardContainer slot)
     {
-        if (CardsScroll?.DraggedCard is not null || slot == PlayedCard || slot == focusedForDetailsCard
+        if (CardsScroll?.DraggedCard is not null || slot == PlayedCard || slot == _focusedForDetailsCard
             || GameModel.Instance is not { CurrentFightInfo: null })
             return;
         if (IsInTutorial)
@@ -69,9 +69,9 @@ public sealed partial class PlayerCardsPanel
 
     private void ClearFocus()
     {
-        focusedForDetailsCard = null;
+        _focusedForDetailsCard = null;
         CardsScroll?.SetFocusedCard(null);
-        cardDetailsView.EnableDetailsWindow(false);
+        _cardDetailsView.EnableDetailsWindow(false);
     }
 
     private void OnBackgroundClicked()
@@ -84,7 +84,7 @@ public sealed partial class PlayerCardsPanel
 
     private void OnFocusedCardClicked()
     {
-        if (focusedForDetailsCard is not { } slot)
+        if (_focusedForDetailsCard is not { } slot)
             return;
         if (IsInTutorial)
             OnTutorialBackgroundClick?.Invoke(slot);

@@ -5,16 +5,16 @@ public sealed partial class PlayerCardsPanel
 {
     public const float DefaultHorizontalCenter = 0.5f, DefaultVerticalCenter = 0.64f;
 
-    private const float cardHeightPercentageWhenPlayed = 0.5f, schemeCardHeightPercentageWhenPlayed = 0.25f, maxCardHeightWhenPlayed = 580;
-    private const float Flight = CardContainer.MoveDuration, discardTime = 0.8f, DiscardDelay = 0.8f, ShowCardTime = 0.8f;
+    private const float CardHeightPercentageWhenPlayed = 0.5f, SchemeCardHeightPercentageWhenPlayed = 0.25f, MaxCardHeightWhenPlayed = 580;
+    private const float Flight = CardContainer.MoveDuration, DiscardTime = 0.8f, DiscardDelay = 0.8f, ShowCardTime = 0.8f;
     private const float DiscardShrink = 0.8f, SmallestInFlight = 0.45f;
 
-    private static readonly Vector2 localDrawCardPosition = new(0.5f, 0.5f), allyDrawCardPosition = new(0.4f, 0.7f),
-        enemyDrawCardPosition = new(0.6f, 0.7f), DefaultCenter = new(DefaultHorizontalCenter, DefaultVerticalCenter);
+    private static readonly Vector2 LocalDrawCardPosition = new(0.5f, 0.5f), AllyDrawCardPosition = new(0.4f, 0.7f),
+        EnemyDrawCardPosition = new(0.6f, 0.7f), DefaultCenter = new(DefaultHorizontalCenter, DefaultVerticalCenter);
 
     private Rectangle _sky = null!;
-    private ExhaustedDeckCardDrawAnimationController exhaustedDeckCardDrawAnimationController = null!;
-    private float discardRotation = 300;
+    private ExhaustedDeckCardDrawAnimationController _exhaustedDeckCardDrawAnimationController = null!;
+    private float _discardRotation = 300;
 
     /// <summary>How large a card becomes on its flight.</summary>
     public enum AnimationCardScale { Invalid, HandScale, PlayedCard, PlayedAICard, PlayedScheme, HoveredScale }
@@ -38,7 +38,7 @@ public sealed partial class PlayerCardsPanel
         if (!TakeOff(slot, done))
             return;
         _playedPosition = CardPosition.LEFT;
-        slot.Fly(ToCenter(slot, kind, Flight, DefaultCenter), () => slot.Fly(new CardLeg(playedCardRectTransform, LeftPose, Flight), () =>
+        slot.Fly(ToCenter(slot, kind, Flight, DefaultCenter), () => slot.Fly(new CardLeg(_playedCardRectTransform, LeftPose, Flight), () =>
         {
             CheckWarning();
             slot.EndJourney();
@@ -68,7 +68,7 @@ public sealed partial class PlayerCardsPanel
     {
         if (!Leave(slot, done))
             return;
-        var scale = getTargetCardScale(slot, kind);
+        var scale = GetTargetCardScale(slot, kind);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.5f, 0.9f) - HalfHeight(scale), scale), Flight), () =>
         {
             slot.AnimateFadeOutTo(0, Flight);
@@ -121,15 +121,15 @@ public sealed partial class PlayerCardsPanel
 
         if (Summon(row, card, hidden, arriving: true, done) is not { } slot)
             return;
-        var center = card.PlayerID == LocalPlayerId ? localDrawCardPosition
-            : GameModel.ArePlayersAllies(card.PlayerID, LocalPlayerId) ? allyDrawCardPosition
-            : enemyDrawCardPosition;
+        var center = card.PlayerID == LocalPlayerId ? LocalDrawCardPosition
+            : GameModel.ArePlayersAllies(card.PlayerID, LocalPlayerId) ? AllyDrawCardPosition
+            : EnemyDrawCardPosition;
         var kind = hidden ? AnimationCardScale.HandScale : AnimationCardScale.PlayedCard;
         AnimateCardToCenterAndHand(slot, row!, center, kind, delayBetweenCards, lastCard ? null : done);
     }
 
     public void AnimateExhaustedCardDraw(PlayerCharacterType hero, Action? done) =>
-        exhaustedDeckCardDrawAnimationController.PlayAnimateExhaustedCardDraw(hero, done);
+        _exhaustedDeckCardDrawAnimationController.PlayAnimateExhaustedCardDraw(hero, done);
 
     /// <summary>A card of a window rises out of the screen.</summary>
     internal void AnimateCardUpAndAway(CardContainer slot, float rise, Action? done)
@@ -149,13 +149,13 @@ public sealed partial class PlayerCardsPanel
         slot.CardView.Object.SetParent(_sky.Object, keepWorld: false);
         slot.StartFrom(twin);
         slot.Land();
-        areCardsAnimating = true;
+        _areCardsAnimating = true;
     }
 
     private void BuildFlights(SceneObject layer)
     {
         _sky = SceneObject.New("Flying", layer, sky => sky.Rect!.Stretch()).Rect!;
-        exhaustedDeckCardDrawAnimationController = ExhaustedDeckCardDrawAnimationController.Build(layer);
+        _exhaustedDeckCardDrawAnimationController = ExhaustedDeckCardDrawAnimationController.Build(layer);
     }
 
     private static PlayerCardsScroll RowOf(CardContainer slot) => slot.Object.Parent!.Get<PlayerCardsScroll>()!;
@@ -165,18 +165,18 @@ public sealed partial class PlayerCardsPanel
     /// <summary>A point of the screen, by shares of its width and height.</summary>
     private Vector2 At(float x, float y) => (new Vector2(x, y) - new Vector2(0.5f)) * Rect!.Size;
 
-    private float getTargetCardScale(CardContainer? slot, AnimationCardScale kind) => kind switch
+    private float GetTargetCardScale(CardContainer? slot, AnimationCardScale kind) => kind switch
     {
-        AnimationCardScale.PlayedCard or AnimationCardScale.PlayedAICard => ScaleOfShare(cardHeightPercentageWhenPlayed),
-        AnimationCardScale.PlayedScheme => ScaleOfShare(schemeCardHeightPercentageWhenPlayed),
+        AnimationCardScale.PlayedCard or AnimationCardScale.PlayedAICard => ScaleOfShare(CardHeightPercentageWhenPlayed),
+        AnimationCardScale.PlayedScheme => ScaleOfShare(SchemeCardHeightPercentageWhenPlayed),
         AnimationCardScale.HandScale => MathF.Max(SmallestInFlight, slot?.Place.LocalScale.X ?? 0),
         _ => 1,
     };
 
-    private float ScaleOfShare(float share) => MathF.Min(Rect!.Size.Y * share, maxCardHeightWhenPlayed) / CardView.DefaultCardHeight;
+    private float ScaleOfShare(float share) => MathF.Min(Rect!.Size.Y * share, MaxCardHeightWhenPlayed) / CardView.DefaultCardHeight;
 
     private CardLeg ToCenter(CardContainer slot, AnimationCardScale kind, float time, Vector2 share) =>
-        new(_sky, new CardPose(At(share.X, share.Y), getTargetCardScale(slot, kind)), time) { Growth = Ease.OutBack };
+        new(_sky, new CardPose(At(share.X, share.Y), GetTargetCardScale(slot, kind)), time) { Growth = Ease.OutBack };
 
     private bool TakeOff([NotNullWhen(true)] CardContainer? slot, Action? done)
     {
@@ -200,7 +200,7 @@ public sealed partial class PlayerCardsPanel
         row ??= RowOf(slot);
         if (slot == PlayedCard)
             ForgetPlayedCard();
-        if (slot == focusedForDetailsCard)
+        if (slot == _focusedForDetailsCard)
             ClearFocus();
         row.RemoveCardFromCardsViewsAndAddToAnimatingCards(slot);
         slot.CardView.CardViewSelection.SetAvailableState(CardViewSelection.CardViewState.NONE);
@@ -225,7 +225,7 @@ public sealed partial class PlayerCardsPanel
             slot.CardView.Setup(card);
         slot.CardView.CardViewSelection.SetAvailableState(CardViewSelection.CardViewState.NONE);
         slot.BeginJourney(() => EndFlight(row, slot, done));
-        var scale = getTargetCardScale(slot, AnimationCardScale.HandScale);
+        var scale = GetTargetCardScale(slot, AnimationCardScale.HandScale);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.5f, 1) + 1.2f * HalfHeight(scale), scale), 0), () => { });
         return slot;
     }
@@ -248,17 +248,17 @@ public sealed partial class PlayerCardsPanel
 
     private void FlyOverUpperEdge(CardContainer slot, AnimationCardScale kind)
     {
-        var scale = getTargetCardScale(slot, kind);
+        var scale = GetTargetCardScale(slot, kind);
         slot.Fly(new CardLeg(_sky, new CardPose(At(0.5f, 1) + 1.5f * HalfHeight(scale), scale), Flight) { Ease = Ease.InCubic },
             slot.EndJourney);
     }
 
     private void Throw(CardContainer slot, AnimationCardScale kind, float delay, Action? next) => slot.Rest(delay, () =>
     {
-        var scale = getTargetCardScale(slot, kind) * DiscardShrink;
-        discardRotation = -discardRotation;
-        slot.AnimateFadeOutTo(0, discardTime);
-        slot.Fly(new CardLeg(_sky, new CardPose(At(0.2f, 1) - HalfHeight(scale), scale, discardRotation), discardTime), slot.EndJourney);
+        var scale = GetTargetCardScale(slot, kind) * DiscardShrink;
+        _discardRotation = -_discardRotation;
+        slot.AnimateFadeOutTo(0, DiscardTime);
+        slot.Fly(new CardLeg(_sky, new CardPose(At(0.2f, 1) - HalfHeight(scale), scale, _discardRotation), DiscardTime), slot.EndJourney);
         next?.Invoke();
     });
 }

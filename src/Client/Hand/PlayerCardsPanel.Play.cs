@@ -8,9 +8,9 @@ public sealed partial class PlayerCardsPanel
     private const float BoostManeuverVerticalCenterDefault = 0.61f, BoostManeuverVerticalCenterSmallScreen = 0.5f;
     private const float PlayedLeft = 16, PlayedTop = 260, PlayedBottom = 204, PlayLine = 260, BoostTop = 140, Beside = 12;
 
-    private Rectangle playedCardRectTransform = null!;
+    private Rectangle _playedCardRectTransform = null!;
     private OpacityGroup _playedGroup = null!;
-    private CardWarningTooltip cardWarningTooltip = null!;
+    private CardWarningTooltip _cardWarningTooltip = null!;
     private CardRefusal _refusal = null!;
     private CardPosition _playedPosition;
 
@@ -50,7 +50,7 @@ public sealed partial class PlayerCardsPanel
     {
         get
         {
-            var scale = getTargetCardScale(null, AnimationCardScale.PlayedCard);
+            var scale = GetTargetCardScale(null, AnimationCardScale.PlayedCard);
             return new(new Vector2(PlayedLeft + (CardView.DefaultCardWidth * scale - Rect!.Size.X) / 2, (PlayedBottom - PlayedTop) / 2),
                 scale);
         }
@@ -77,9 +77,9 @@ public sealed partial class PlayerCardsPanel
             return slot;
         _playedPosition = position;
         if (inHand is null)
-            slot.TravelTo(playedCardRectTransform, PlayedPose, 0, null);
+            slot.TravelTo(_playedCardRectTransform, PlayedPose, 0, null);
         else if (!isOnItsWay)
-            slot.Drift(playedCardRectTransform, PlayedPose);
+            slot.Drift(_playedCardRectTransform, PlayedPose);
         if (position == CardPosition.LEFT)
             CheckWarning();
         return slot;
@@ -90,7 +90,7 @@ public sealed partial class PlayerCardsPanel
         if (slot is null)
             return;
         _playedPosition = CardPosition.LEFT;
-        slot.TravelTo(playedCardRectTransform, LeftPose, animated ? CardContainer.MoveDuration : 0, CheckWarning);
+        slot.TravelTo(_playedCardRectTransform, LeftPose, animated ? CardContainer.MoveDuration : 0, CheckWarning);
     }
 
     /// <summary>Lets the played card follow the pointer from where it lies.</summary>
@@ -120,12 +120,12 @@ public sealed partial class PlayerCardsPanel
         if (PlayedCard is null)
             return;
         FitWarning();
-        CardTooltipsController.SetMessageAndShowTooltip(cardWarningTooltip, text);
+        CardTooltipsController.SetMessageAndShowTooltip(_cardWarningTooltip, text);
     }
 
-    public bool HasUnreadWarning => cardWarningTooltip.IsUnread;
+    public bool HasUnreadWarning => _cardWarningTooltip.IsUnread;
 
-    public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(cardWarningTooltip);
+    public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(_cardWarningTooltip);
 
     public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);
 
@@ -146,13 +146,13 @@ public sealed partial class PlayerCardsPanel
     private void BuildPlayedPlace(SceneObject layer)
     {
         _playedGroup = SceneObject.New<OpacityGroup>("Played", layer, group => group.Rect!.Stretch());
-        playedCardRectTransform = _playedGroup.Rect!;
+        _playedCardRectTransform = _playedGroup.Rect!;
         _grip = SceneObject.New<Image>("Grip", _playedGroup.Object, grip =>
         {
             grip.Color = Color.Clear;
             grip.Object.Add<EventTrigger>().Add(EventKind.Drag, _ => DragPlayedCard());
         }).Rect!;
-        cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
+        _cardWarningTooltip = CardWarningTooltip.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow.Object.SetActive(false);
         PredictionAnimationController = PredictionAnimationController.Build(_playedGroup.Object);
@@ -175,7 +175,7 @@ public sealed partial class PlayerCardsPanel
 
     private void PlayByClick(CardContainer slot)
     {
-        if (slot == focusedForDetailsCard)
+        if (slot == _focusedForDetailsCard)
             OnFocusedCardClicked();
         else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && Request(slot))
         {
@@ -247,8 +247,8 @@ public sealed partial class PlayerCardsPanel
         const float Height = 0.07f, Margin = 8;
         var pose = PlayedPose;
         var card = CardView.DefaultCardSize * pose.Scale;
-        var rect = cardWarningTooltip.Rect!;
-        cardWarningTooltip.Object.ToLast();
+        var rect = _cardWarningTooltip.Rect!;
+        _cardWarningTooltip.Object.ToLast();
         rect.AnchoredPosition = pose.Position + new Vector2(0, Height * card.Y);
         rect.SetSize(Axis.X, Math.Min(CardWarningTooltip.Size.X, card.X - 2 * Margin));
     }
@@ -265,8 +265,8 @@ public sealed partial class PlayerCardsPanel
     {
         if (PlayedCard is not { } played || _playedPosition == CardPosition.INVALID)
             return;
-        if (played.CardView.Object.Parent == playedCardRectTransform.Object && !played.IsAnimatingTransformData)
-            played.Drift(playedCardRectTransform, PlayedPose);
+        if (played.CardView.Object.Parent == _playedCardRectTransform.Object && !played.IsAnimatingTransformData)
+            played.Drift(_playedCardRectTransform, PlayedPose);
         FitWarning();
         RefreshPositionOfChooseValueWindow();
         RefreshPositionOfPredictionAnimationModule();

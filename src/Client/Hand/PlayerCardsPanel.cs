@@ -7,10 +7,10 @@ public sealed partial class PlayerCardsPanel : HubListener
 {
     private const float SideMargin = 440, CardTops = 200, RaisedBottom = 12;
 
-    private readonly List<PlayerCardsScroll> playersScrolls = [];
-    private Rectangle scrollsContent = null!, hoveredCardContainer = null!;
+    private readonly List<PlayerCardsScroll> _playersScrolls = [];
+    private Rectangle _scrollsContent = null!, _hoveredCardContainer = null!;
     private Canvas _restLayer = null!;
-    private bool areCardsAnimating;
+    private bool _areCardsAnimating;
     private IReadOnlyList<CardID>? _marked;
     private CardViewState _mark;
 
@@ -25,7 +25,7 @@ public sealed partial class PlayerCardsPanel : HubListener
     public int LastPlayerIdRefreshedFor { get; private set; } = -1;
 
     /// <summary>A card of the hand is on a way that the game waits for.</summary>
-    public bool IsAnimating => areCardsAnimating
+    public bool IsAnimating => _areCardsAnimating
         || CardsScroll is { } row && (row.IsAnyCardAnimatingTransformData() || row.IsAnyCardFromAnimatingCardsListAnimates());
 
     private IReadOnlyList<CardContainer> Slots => CardsScroll?.CardsViews ?? [];
@@ -36,10 +36,10 @@ public sealed partial class PlayerCardsPanel : HubListener
     public static PlayerCardsPanel Build(SceneObject canvas) => SceneObject.New<PlayerCardsPanel>("Hand", canvas, panel =>
     {
         panel._restLayer = Layer("At Rest", panel.Stretch().Object, CanvasOrder.Hand);
-        panel.scrollsContent = Ui.Area(panel._restLayer.Object, "Rows").Pin(SideMargin, SideMargin, bottom: 0, height: CardTops).Rect!;
+        panel._scrollsContent = Ui.Area(panel._restLayer.Object, "Rows").Pin(SideMargin, SideMargin, bottom: 0, height: CardTops).Rect!;
         var raised = Layer("Raised", panel.Object, CanvasOrder.FlyingCards).Object;
         panel.BuildPlayedPlace(raised);
-        panel.hoveredCardContainer =
+        panel._hoveredCardContainer =
             Ui.Area(raised, "Under the Pointer").Pin(0, 0, bottom: RaisedBottom, height: CardView.DefaultCardHeight).Rect!;
         panel.BuildFlights(raised);
         panel.BuildDetails(Layer("Details", panel.Object, CanvasOrder.Details).Object);
@@ -47,27 +47,27 @@ public sealed partial class PlayerCardsPanel : HubListener
 
     public void SetupScrolls(int playersCount)
     {
-        while (playersScrolls.Count < playersCount)
+        while (_playersScrolls.Count < playersCount)
         {
-            var row = PlayerCardsScroll.Build(scrollsContent.Object, CardRowStyle.Hand, hoveredCardContainer);
+            var row = PlayerCardsScroll.Build(_scrollsContent.Object, CardRowStyle.Hand, _hoveredCardContainer);
             row.Object.SetActive(false);
             row.MarkOf = MarkOf;
             row.OnCardAnimationFinished += slot => OnSingleCardFinishedAnimating?.Invoke(slot);
             row.OnCardSlideOutStarted += slot => OnCardSlideOutStarted?.Invoke(slot);
             row.OnCardSlideInStarted += slot => OnCardSlideInStarted?.Invoke(slot);
             ListenTo(row);
-            playersScrolls.Add(row);
+            _playersScrolls.Add(row);
         }
 
-        CardsScroll = playersScrolls.FirstOrDefault();
+        CardsScroll = _playersScrolls.FirstOrDefault();
     }
 
     /// <summary>Shows a player's row with these cards, and forgets the played card.</summary>
     public void Setup(int playerId, IReadOnlyList<CardID> cards)
     {
-        if (areCardsAnimating)
+        if (_areCardsAnimating)
             return;
-        var row = playersScrolls.ElementAtOrDefault(playerId);
+        var row = _playersScrolls.ElementAtOrDefault(playerId);
         if (row != CardsScroll)
         {
             CardsScroll?.HideAllCards();
@@ -79,13 +79,13 @@ public sealed partial class PlayerCardsPanel : HubListener
         row?.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible);
         ForgetPlayedCard();
         ClearPredictionResultView();
-        if (focusedForDetailsCard is { } focused && !Slots.Contains(focused))
+        if (_focusedForDetailsCard is { } focused && !Slots.Contains(focused))
             ClearFocus();
     }
 
     public void RefreshForPlayer(int playerId, bool removeCardsUsedInCombat)
     {
-        if (areCardsAnimating || GameModel.Instance is not { } game)
+        if (_areCardsAnimating || GameModel.Instance is not { } game)
             return;
         LastPlayerIdRefreshedFor = playerId;
         if (playerId >= 0 && playerId < game.Players.Count)
@@ -123,7 +123,7 @@ public sealed partial class PlayerCardsPanel : HubListener
     public void HideCards() => CardsScroll?.Object.SetActive(false);
 
     /// <summary>Every card flies to its slot. Until all are there, the hand takes no fill.</summary>
-    public void ReturnAllCards(bool force) => areCardsAnimating |= CardsScroll?.ReturnAllCards(true, force) == true;
+    public void ReturnAllCards(bool force) => _areCardsAnimating |= CardsScroll?.ReturnAllCards(true, force) == true;
 
     [SuppressMessage("Performance", "CA1822", Justification = "Asked of the hand.")]
     public List<CardID> GetCardsList(int playerId, bool removeCardsUsedInCombat)
@@ -191,7 +191,7 @@ public sealed partial class PlayerCardsPanel : HubListener
     /// <summary>The buttons that the focus reaches beyond the ends of the hand.</summary>
     public void SetGamepadNeighbours(SelectableComponent? left, SelectableComponent? right)
     {
-        foreach (var row in playersScrolls)
+        foreach (var row in _playersScrolls)
         {
             row.backButtonSelectableComponent = left;
             row.maneuverButtonSelectableComponent = right;
@@ -202,9 +202,9 @@ public sealed partial class PlayerCardsPanel : HubListener
     {
         ShowWhereDragWouldPlay();
         FitGrip();
-        if (!areCardsAnimating || CardsScroll?.IsAnyCardAnimatingTransformData() == true)
+        if (!_areCardsAnimating || CardsScroll?.IsAnyCardAnimatingTransformData() == true)
             return;
-        areCardsAnimating = false;
+        _areCardsAnimating = false;
         OnAllCardsFinishedReturnAnimating?.Invoke();
     }
 
@@ -213,10 +213,10 @@ public sealed partial class PlayerCardsPanel : HubListener
     protected override void RectangleChanged()
     {
         var margin = SideMargin * LowerCorner.ScaleOn(Rect!);
-        scrollsContent.SizeDelta = new Vector2(-2 * margin, CardTops);
+        _scrollsContent.SizeDelta = new Vector2(-2 * margin, CardTops);
         CardsScroll?.RefreshScale();
         FitPlayedCard();
-        cardDetailsView.Fit();
+        _cardDetailsView.Fit();
     }
 
     private static int LocalPlayerId => GameplayHelper.Instance?.GetLocalPlayerID() ?? -1;

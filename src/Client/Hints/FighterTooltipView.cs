@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>A speech bubble that follows a figure, on its side towards the middle of the screen.</summary>
 public sealed class FighterTooltipView : Component, IPointerDown
 {
-    private static readonly Vector3 heroWorldSpaceOffset = new(1.3f, 3.1f, 0), sidekickWorldSpaceOffset = new(1, 2, 0);
+    private static readonly Vector3 HeroWorldSpaceOffset = new(1.3f, 3.1f, 0), SidekickWorldSpaceOffset = new(1, 2, 0);
 
     private BubbleTooltipView _bubble = null!;
     private Camera _camera = null!;
@@ -48,7 +48,7 @@ public sealed class FighterTooltipView : Component, IPointerDown
 
         var foot = FighterController.Place.Position;
         var isOnTheRight = _camera.ToScreen(foot).X > _camera.PixelWidth / 2;
-        var offset = FighterController.FighterType == FighterType.Sidekick ? sidekickWorldSpaceOffset : heroWorldSpaceOffset;
+        var offset = FighterController.FighterType == FighterType.Sidekick ? SidekickWorldSpaceOffset : HeroWorldSpaceOffset;
         var point = _camera.ToScreen(foot + (isOnTheRight ? offset with { X = -offset.X } : offset));
         _bubble.PlaceBeside(new Box(point.X, point.Y, 0, 0), isOnTheRight ? Pivot.Left : Pivot.Right);
     }

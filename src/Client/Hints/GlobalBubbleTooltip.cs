@@ -8,7 +8,7 @@ public sealed class GlobalBubbleTooltip : Component
 
     private static GlobalBubbleTooltip? _instance;
 
-    private BubbleTooltipView bubbleTooltipView = null!;
+    private BubbleTooltipView _bubbleTooltipView = null!;
     private Rectangle? _trigger;
 
     /// <summary>What it has explained while tooltips stay, when no trigger sends it away.</summary>
@@ -19,7 +19,7 @@ public sealed class GlobalBubbleTooltip : Component
     public static GlobalBubbleTooltip? Instance => SingleInstance.Find(_instance);
 
     public static GlobalBubbleTooltip Build(SceneObject canvas) => _instance = SceneObject.New<GlobalBubbleTooltip>("Tooltip", canvas,
-        tooltip => tooltip.bubbleTooltipView = BubbleTooltipView.Build(tooltip.Object, "Bubble"));
+        tooltip => tooltip._bubbleTooltipView = BubbleTooltipView.Build(tooltip.Object, "Bubble"));
 
     public static Color TooltipBoostTypeToColor(HintHelper.TooltipBoostType type) => type switch
     {
@@ -47,8 +47,8 @@ public sealed class GlobalBubbleTooltip : Component
     public void Show(IReadOnlyList<BubbleTooltipLine> lines, Rectangle trigger, Pivot side, float delay = DelayBeforeShowDefaultConst)
     {
         StopAll();
-        bubbleTooltipView.Hide(false);
-        bubbleTooltipView.Setup(lines);
+        _bubbleTooltipView.Hide(false);
+        _bubbleTooltipView.Setup(lines);
         _trigger = trigger;
         _side = side;
         Start(ShowAfter(OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay < 0 ? DelayBeforeShowDefaultConst : delay));
@@ -61,7 +61,7 @@ public sealed class GlobalBubbleTooltip : Component
             return;
         _trigger = null;
         StopAll();
-        bubbleTooltipView.Hide(true);
+        _bubbleTooltipView.Hide(true);
     }
 
     protected override void EveryFrame()
@@ -74,8 +74,8 @@ public sealed class GlobalBubbleTooltip : Component
 
     protected override void AfterUpdates()
     {
-        if (bubbleTooltipView.IsShown && Objects.Exists(_trigger))
-            bubbleTooltipView.PlaceBeside(_trigger.WorldBox(), _side);
+        if (_bubbleTooltipView.IsShown && Objects.Exists(_trigger))
+            _bubbleTooltipView.PlaceBeside(_trigger.WorldBox(), _side);
     }
 
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
@@ -83,6 +83,6 @@ public sealed class GlobalBubbleTooltip : Component
     private Routine ShowAfter(float delay)
     {
         yield return Wait.Seconds(delay);
-        bubbleTooltipView.Show(true, FadeTime);
+        _bubbleTooltipView.Show(true, FadeTime);
     }
 }

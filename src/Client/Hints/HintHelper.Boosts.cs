@@ -15,7 +15,7 @@ public sealed partial class HintHelper
         if (side?.HasComponentOfType<IgnoreCardValueTagComponent>() != true)
             return side is null ? [] : GetLocalizedMessagesForBoost(card, helper.FightHelper.GetBoost(side));
         // No boost counts either.
-        var ignoring = gameModel.GetFightSideAgainst(side.FighterID.PlayerID)?.SelectedCardID ?? CardID.Invalid;
+        var ignoring = _gameModel.GetFightSideAgainst(side.FighterID.PlayerID)?.SelectedCardID ?? CardID.Invalid;
         return GetLocalizedMessagesForBoost(card,
             [CombatValueChanger.CraeteSetValue(0, CombatValueChangerSourceType.CardEffect, ignoring)]);
     }
@@ -23,7 +23,7 @@ public sealed partial class HintHelper
     /// <summary>The printed value, the value that replaces it, and then every boost.</summary>
     public List<TooltipBoostData> GetLocalizedMessagesForBoost(CardID card, IReadOnlyList<CombatValueChanger> changers)
     {
-        var played = gameModel.CardManager.GetCardWithIdOrNULL(card);
+        var played = _gameModel.CardManager.GetCardWithIdOrNULL(card);
         List<TooltipBoostData> lines = played is null
             ? []
             : [new(Text("LKey_Tooltip_Card_Base_Value"), played.PrintedValue, TooltipBoostType.Base)];
@@ -44,7 +44,7 @@ public sealed partial class HintHelper
     private TooltipBoostData GetDataForBoost(CombatValueChanger changer, Card? played)
     {
         var source = new Title(
-            LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(changer.SourceCardID), gameModel));
+            LocalizationHelper.GetLocalizedCardName(_gameModel.CardManager.GetCardWithIdOrNULL(changer.SourceCardID), _gameModel));
         var text = changer.SourceType switch
         {
             CombatValueChangerSourceType.AliceAbility => Text("LKey_Tooltip_Card_AliceSize"),
@@ -66,7 +66,7 @@ public sealed partial class HintHelper
 
     /// <summary>Any other card was only discarded for the boost, or lay on a pile.</summary>
     private bool IsInFight(CardID card) =>
-        gameModel.CurrentFightInfo is { } fight && (fight.Attacker?.SelectedCardID == card || fight.Defender?.SelectedCardID == card);
+        _gameModel.CurrentFightInfo is { } fight && (fight.Attacker?.SelectedCardID == card || fight.Defender?.SelectedCardID == card);
 
     /// <summary>One line of the explanation: a text, and the number beside it.</summary>
     public sealed record TooltipBoostData(string LocalizedMessage, int Value, TooltipBoostType Type);

@@ -21,11 +21,11 @@ public sealed partial class HintHelper
     /// <returns>None outside a tutorial, and for its ordinary steps.</returns>
     private HintMessage? ForTutorial(ExpectedActionData_core? step)
     {
-        if (step is null || !gameModel.IsTutorialMode || !TutorialSteps.Contains(step.GetType()))
+        if (step is null || !_gameModel.IsTutorialMode || !TutorialSteps.Contains(step.GetType()))
             return null;
         // The player is asked in the other side's turn too.
         var hint = new HintMessage { Type = HintMessageType.NotFound, playerId = helper.GetLocalPlayerID() };
-        if (step is TutorialDialogEAD && IsGamepadUsed && gameModel.CurrentFightInfo is null)
+        if (step is TutorialDialogEAD && IsGamepadUsed && _gameModel.CurrentFightInfo is null)
             hint.Add(new Sentence("LKey_Press A To Continue", RightBumper));
         else if (GetTutorialHint(step) is { } key)
             hint.Add(new Sentence(key));
@@ -48,7 +48,7 @@ public sealed partial class HintHelper
         _ => null,
     };
 
-    private string? GetClickAnywhereToContinueHint() => gameModel.CurrentFightInfo is not null ? null
+    private string? GetClickAnywhereToContinueHint() => _gameModel.CurrentFightInfo is not null ? null
         : PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue"
         : "LKey_Click Anywhere To Continue";
 
@@ -102,8 +102,8 @@ public sealed partial class HintHelper
     };
 
     private bool PlaysKingArthur(int playerId) =>
-        gameModel.GetPlayerWithId(playerId)?.PlayerCharacterType == PlayerCharacterType.KingArthurPlayer;
+        _gameModel.GetPlayerWithId(playerId)?.PlayerCharacterType == PlayerCharacterType.KingArthurPlayer;
 
     private bool IsKingArthur(FighterID fighter) =>
-        PlaysKingArthur(fighter.PlayerID) && gameModel.GetFighterOfId(fighter)?.Type == FighterType.Hero;
+        PlaysKingArthur(fighter.PlayerID) && _gameModel.GetFighterOfId(fighter)?.Type == FighterType.Hero;
 }

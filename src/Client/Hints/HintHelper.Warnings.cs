@@ -7,8 +7,8 @@ public sealed partial class HintHelper
 {
     private const string ExhaustedKey = "LKey_Exhausted Warning", HurtAllyKey = "LKey_Hurt Ally Warning",
         NobodyReturnsKey = "LKey_2_10_Help_Warning";
-    private const string youAreAtMaxHealthKey = "LKey_Maximum Health Warning", aliceIsDefeatedKey = "LKey_Alice Is Defeated Warning",
-        vanishWarning = "LKey_11_13_Warning";
+    private const string YouAreAtMaxHealthKey = "LKey_Maximum Health Warning", AliceIsDefeatedKey = "LKey_Alice Is Defeated Warning",
+        VanishWarning = "LKey_11_13_Warning";
 
     /// <summary>The note beside an answer that hurts the player's own fighters.</summary>
     public static string? GetKeyOfCost(AnswerCost cost) => cost.Cause switch
@@ -28,7 +28,7 @@ public sealed partial class HintHelper
     };
 
     public bool GetWarningTooltipForCardIfExist(CardID card, out string text) => Warn(
-        gameModel.GetPlayerWithId(card.PlayerID) is { } player ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) : null, out text);
+        _gameModel.GetPlayerWithId(card.PlayerID) is { } player ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) : null, out text);
 
     /// <param name="chosen">The options that are ticked already.</param>
     /// <param name="option">0 draws cards, 1 heals Alice, 2 moves her.</param>
@@ -36,14 +36,14 @@ public sealed partial class HintHelper
     public bool GetWarningTooltipForLookingGlass(IReadOnlyList<int>? chosen, int option,
         IReadOnlyList<IReadOnlyList<ExpectedActionData_core>> open, int playerId, out string text)
     {
-        var player = gameModel.GetPlayerWithId(playerId);
+        var player = _gameModel.GetPlayerWithId(playerId);
         var alice = player?.Heroes is [var hero, ..] ? hero : null;
         return Warn(option switch
         {
-            0 => GetKeyOfCost(AnswerCost.OfEffects(gameModel, playerId, open[0])),
-            1 when alice?.HitPointsLeft >= alice?.MaxHitPoints => youAreAtMaxHealthKey,
-            1 when alice?.HitPointsLeft < 1 => aliceIsDefeatedKey,
-            2 when chosen?.Contains(1) == false && alice?.HitPointsLeft < 1 => aliceIsDefeatedKey,
+            0 => GetKeyOfCost(AnswerCost.OfEffects(_gameModel, playerId, open[0])),
+            1 when alice?.HitPointsLeft >= alice?.MaxHitPoints => YouAreAtMaxHealthKey,
+            1 when alice?.HitPointsLeft < 1 => AliceIsDefeatedKey,
+            2 when chosen?.Contains(1) == false && alice?.HitPointsLeft < 1 => AliceIsDefeatedKey,
             _ => null,
         }, out text);
     }
@@ -57,36 +57,36 @@ public sealed partial class HintHelper
     private string? FindWarning(Player player, int card)
     {
         var cardsLeft = player.Deck.CardsOnDrawPile.Count;
-        var hero = gameModel.GetHeroOfPlayerID(player.Id) is { IsOnBoard: true } standing ? standing : null;
+        var hero = _gameModel.GetHeroOfPlayerID(player.Id) is { IsOnBoard: true } standing ? standing : null;
         return (player.PlayerCharacterType, card) switch
         {
-            (MedusaPlayer, 0) when !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_2_00_Warning",
+            (MedusaPlayer, 0) when !_gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_2_00_Warning",
             (MedusaPlayer, 10) or (DraculaPlayer, 1) when !GameModel.HasAnyDeadSidekicks(player) => NobodyReturnsKey,
             (KingArthurPlayer, 8) when cardsLeft < 2 => "LKey_1_08_Warning",
             (BeowulfPlayer, 3) when helper.GetFighterRage(player) <= 0 => "LKey_No Rage To Spend",
-            (BeowulfPlayer, 6) when gameModel.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(player.Id)
+            (BeowulfPlayer, 6) when _gameModel.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(player.Id)
                 .Exists(fighter => fighter.PlayerID == player.Id) => HurtAllyKey,
-            (BeowulfPlayer, 11) or (SherlockHolmesPlayer, 1 or 6 or 9) when shouldShowVanishWarning(player) => vanishWarning,
-            (LittleRedPlayer, 0) when player.Heroes is [var red, ..] && red.HitPointsLeft >= red.MaxHitPoints => youAreAtMaxHealthKey,
+            (BeowulfPlayer, 11) or (SherlockHolmesPlayer, 1 or 6 or 9) when ShouldShowVanishWarning(player) => VanishWarning,
+            (LittleRedPlayer, 0) when player.Heroes is [var red, ..] && red.HitPointsLeft >= red.MaxHitPoints => YouAreAtMaxHealthKey,
             // With a knife in the basket, that scheme only hurts.
-            (LittleRedPlayer, 3) when gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
-                && !gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_No Opponents In Your Zone",
-            (DraculaPlayer, 10) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
+            (LittleRedPlayer, 3) when _gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
+                && !_gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_No Opponents In Your Zone",
+            (DraculaPlayer, 10) when hero is not null && !_gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
-            (InvisibleManPlayer, 8) when gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
-            (InvisibleManPlayer, 11) when hero is not null && !gameModel.HasAnyoneInRange(hero) => "LKey_11_11_Warning",
-            (InvisibleManPlayer, 11) when hero is not null && !gameModel.HasAnyOpponentInRange(hero) => HurtAllyKey,
+            (InvisibleManPlayer, 8) when _gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
+            (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyoneInRange(hero) => "LKey_11_11_Warning",
+            (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyOpponentInRange(hero) => HurtAllyKey,
             _ => null,
         };
     }
 
     /// <summary>Nothing more is to be told of a scheme that has done its work.</summary>
-    private string? FindCost(CardID card) => gameModel.CurrentSchemeInfo?.CardID == card
-        && !gameModel.Timeline.ExpectedActions.Any(step => step.EAD is ProceedSchemeEAD)
+    private string? FindCost(CardID card) => _gameModel.CurrentSchemeInfo?.CardID == card
+        && !_gameModel.Timeline.ExpectedActions.Any(step => step.EAD is ProceedSchemeEAD)
             ? null
-            : GetKeyOfCost(AnswerCost.OfCard(gameModel, card));
+            : GetKeyOfCost(AnswerCost.OfCard(_gameModel, card));
 
-    private bool shouldShowVanishWarning(Player player) =>
-        gameModel.GetOpponentsInPlay(player.Id) is [var only]
-        && gameModel.GetPlayerWithId(only)?.Heroes is [var hero, ..] && hero.HasComponentOfType<InvisibleTag>();
+    private bool ShouldShowVanishWarning(Player player) =>
+        _gameModel.GetOpponentsInPlay(player.Id) is [var only]
+        && _gameModel.GetPlayerWithId(only)?.Heroes is [var hero, ..] && hero.HasComponentOfType<InvisibleTag>();
 }

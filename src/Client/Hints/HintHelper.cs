@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Tells in the player's language what the game asks for, why a card would be wasted, and how a value comes about.</summary>
 public sealed partial class HintHelper(GameplayHelper helper)
 {
-    private readonly GameModel gameModel = helper.GameModel;
+    private readonly GameModel _gameModel = helper.GameModel;
 
     public enum HintMessageType { Invalid, NotFound, SimpleFound, SetSpecialAbilityIcon, WithWaitAnimation }
 
@@ -22,27 +22,27 @@ public sealed partial class HintHelper(GameplayHelper helper)
 
     /// <summary>The one hint for this moment: what is asked, what happens, or whom the game waits for.</summary>
     public string GetLocalizedHintMessageForCurrentGameModelState(out HintMessage message) =>
-        GetLocalizedHintMessageBasedOnExpectedAction(gameModel.GetFirstExpected(), out message);
+        GetLocalizedHintMessageBasedOnExpectedAction(_gameModel.GetFirstExpected(), out message);
 
     /// <summary>The hint for one action, which may have been done already: what happens by it, or what it asks.</summary>
     public string GetLocalizedHintMessageBasedOnExpectedAction(ExpectedActionData_core? action, out HintMessage message)
     {
-        message = ForTutorial(action) ?? new HintWriter(gameModel, helper.GetLocalPlayerID(), WaitFor).Write(action);
+        message = ForTutorial(action) ?? new HintWriter(_gameModel, helper.GetLocalPlayerID(), WaitFor).Write(action);
         // Between the steps of another player's turn, too, the plate says whose it is. A fight shows that by itself.
-        if (message.Sentences.Count == 0 && gameModel.CurrentFightInfo is null && !gameModel.IsTutorialMode
+        if (message.Sentences.Count == 0 && _gameModel.CurrentFightInfo is null && !_gameModel.IsTutorialMode
             && FindOtherPlayer(message.playerId) is { } other)
             message.Wait(other, WaitFor(other));
         return message.ToString();
     }
 
     public string GetMessageForTakenCard(int taker, CardID card) => Text("LKey_Discards Your Card",
-        LocalizationHelper.NameHero(gameModel.GetPlayerWithId(taker)),
-        new Title(LocalizationHelper.GetLocalizedCardName(gameModel.CardManager.GetCardWithIdOrNULL(card), gameModel)));
+        LocalizationHelper.NameHero(_gameModel.GetPlayerWithId(taker)),
+        new Title(LocalizationHelper.GetLocalizedCardName(_gameModel.CardManager.GetCardWithIdOrNULL(card), _gameModel)));
 
-    public string GetLocalizedMessageForShowFightSummaryWinner() => $"{new FightResult(gameModel).TellWinner()}";
+    public string GetLocalizedMessageForShowFightSummaryWinner() => $"{new FightResult(_gameModel).TellWinner()}";
 
     /// <summary>A line for each fighter who has lost health to effects, and not to the attack.</summary>
-    public string GetLocalizedMessageForLossesToEffects() => string.Join('\n', new FightResult(gameModel).TellLosses());
+    public string GetLocalizedMessageForLossesToEffects() => string.Join('\n', new FightResult(_gameModel).TellLosses());
 
     private static string Text(string key, params object[] values) => new Sentence(key, values).ToString();
 
@@ -50,17 +50,17 @@ public sealed partial class HintHelper(GameplayHelper helper)
     private static string TextOrNothing(string? key) => key is null ? "" : Text(key);
 
     private Sentence WaitFor(int playerId) => new(helper.MultiplayerHelper.IsAway(playerId) ? "LKey_Wait Away" : "LKey_Wait",
-        LocalizationHelper.NameHero(gameModel.GetPlayerWithId(playerId)));
+        LocalizationHelper.NameHero(_gameModel.GetPlayerWithId(playerId)));
 
     /// <param name="playerId">Who is asked.</param>
     /// <param name="question">What he is asked.</param>
     private Sentence WaitFor(int playerId, ExpectedActionData_core question) =>
-        question is SelectNewAttackCardForOpponentEAD && gameModel.CurrentFightInfo?.PlayerID == helper.GetLocalPlayerID()
-            ? new Sentence("LKey_Chooses Your Attack", LocalizationHelper.NameHero(gameModel.GetPlayerWithId(playerId)))
+        question is SelectNewAttackCardForOpponentEAD && _gameModel.CurrentFightInfo?.PlayerID == helper.GetLocalPlayerID()
+            ? new Sentence("LKey_Chooses Your Attack", LocalizationHelper.NameHero(_gameModel.GetPlayerWithId(playerId)))
             : WaitFor(playerId);
 
     private int? FindOtherPlayer(int playerId) =>
-        playerId != helper.GetLocalPlayerID() && gameModel.GetPlayerWithId(playerId) is not null ? playerId : null;
+        playerId != helper.GetLocalPlayerID() && _gameModel.GetPlayerWithId(playerId) is not null ? playerId : null;
 
     /// <summary>How a hint is to be shown.</summary>
     public sealed class HintMessage

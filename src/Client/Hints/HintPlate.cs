@@ -11,15 +11,15 @@ internal sealed class HintPlate : Component
     /// <summary>What an open panel in the upper right corner takes of the line, with the gap beside it.</summary>
     private const float OpenPanel = 424;
 
-    private const float showMainMessageTextTime = 1, hideMainMessageTime = 0.4f, hideMainMessageTextTime = 0.4f;
-    private const float highlightAnimationTime = 0.8f, highlightAnimationDelay = 7, SweepWidth = 90;
+    private const float ShowMainMessageTextTime = 1, HideMainMessageTime = 0.4f, HideMainMessageTextTime = 0.4f;
+    private const float HighlightAnimationTime = 0.8f, HighlightAnimationDelay = 7, SweepWidth = 90;
     private const int LargeType = 26, SmallType = 21;
 
     private static readonly Color NightTail = Color.Hex("4A4E5E");
 
     private Rectangle _frame = null!;
     private OpacityGroup _frameGroup = null!, _content = null!;
-    private TextWithIcon_Core mainMessageText = null!;
+    private TextWithIcon_Core _mainMessageText = null!;
     private Image _ground = null!, _line = null!, _leftTail = null!, _rightTail = null!, _sweep = null!;
     private WipeMask _rolledUp = null!;
     private Tween? _motion;
@@ -31,7 +31,7 @@ internal sealed class HintPlate : Component
     /// <summary>It shows its text, or is on its way to.</summary>
     public bool IsOpen { get; private set; }
     public bool IsWaiting => IsOpen && _ground.Color == Theme.Night;
-    public string Text => IsOpen ? mainMessageText.Text : "";
+    public string Text => IsOpen ? _mainMessageText.Text : "";
 
     private float Unrolled
     {
@@ -76,8 +76,8 @@ internal sealed class HintPlate : Component
             {
                 plate._row = row.Rect!;
                 buildSigns(row);
-                plate.mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
-                plate.mainMessageText.LineSpacing = 0.9f;
+                plate._mainMessageText = Ui.IconText(row, "", TextStyle.Hint with { MinSize = 0 });
+                plate._mainMessageText.LineSpacing = 0.9f;
             }, align: Align.MiddleCentre).Add<OpacityGroup>();
             plate._rolledUp = plate._content.Object.Add<WipeMask>(mask => mask.Softness = Inset);
             plate.Close(false);
@@ -89,10 +89,10 @@ internal sealed class HintPlate : Component
         _line.Color = isAsked ? Theme.Quiet : Theme.FrameGrey;
         _leftTail.Color = isAsked ? Theme.Rust : NightTail;
         _rightTail.Color = _leftTail.Color;
-        mainMessageText.Color = isAsked ? Theme.Ink : Theme.Cream;
+        _mainMessageText.Color = isAsked ? Theme.Ink : Theme.Cream;
         if (text != Text)
         {
-            mainMessageText.SetText(text);
+            _mainMessageText.SetText(text);
             _sinceSweep = 0;
             Arrange();
         }
@@ -101,7 +101,7 @@ internal sealed class HintPlate : Component
             return;
         IsOpen = true;
         _content.Object.SetActive(true);
-        Move(animated, Unroll(1), Tweens.Fade(_content, 1, showMainMessageTextTime).Ease(Ease.OutQuart));
+        Move(animated, Unroll(1), Tweens.Fade(_content, 1, ShowMainMessageTextTime).Ease(Ease.OutQuart));
     }
 
     public void Close(bool animated)
@@ -109,7 +109,7 @@ internal sealed class HintPlate : Component
         if (!IsOpen && animated)
             return;
         IsOpen = false;
-        Move(animated, Unroll(0), Tweens.Fade(_content, 0, hideMainMessageTextTime * _content.Alpha).Ease(Ease.InQuad));
+        Move(animated, Unroll(0), Tweens.Fade(_content, 0, HideMainMessageTextTime * _content.Alpha).Ease(Ease.InQuad));
     }
 
     /// <summary>Where there is room between the upper corners: an offset from the middle, and a width.</summary>
@@ -127,15 +127,15 @@ internal sealed class HintPlate : Component
         if ((Object.Parent!.Rect!.Size.X, _menu.RowEnd) != _arrangedFor)
             Arrange();
 
-        _sinceSweep = IsOpen ? (_sinceSweep + Time.Delta) % (highlightAnimationDelay + highlightAnimationTime) : 0;
-        var way = (_sinceSweep - highlightAnimationDelay) / highlightAnimationTime;
+        _sinceSweep = IsOpen ? (_sinceSweep + Time.Delta) % (HighlightAnimationDelay + HighlightAnimationTime) : 0;
+        var way = (_sinceSweep - HighlightAnimationDelay) / HighlightAnimationTime;
         _sweep.Enabled = way > 0;
         if (way > 0)
             _sweep.Rect!.AnchoredPosition = new Vector2(float.Lerp(-SweepWidth, _frame.Size.X + SweepWidth, Ease.InOutCubic.At(way)), 0);
     }
 
     private Tween Unroll(float end) =>
-        Tweens.To(() => Unrolled, value => Unrolled = value, end, hideMainMessageTime * Math.Abs(end - Unrolled), this);
+        Tweens.To(() => Unrolled, value => Unrolled = value, end, HideMainMessageTime * Math.Abs(end - Unrolled), this);
 
     // Both at once, so that the plate never stands empty.
     private void Move(bool animated, Tween roll, Tween fade)
@@ -160,11 +160,11 @@ internal sealed class HintPlate : Component
         _face.Stretch(_tail, 0, _tail, 0);
         _row.Stretch(_tail + Inset, 0, _tail + Inset, 0);
         var room = width - 2 * (_tail + Inset) - SignRoom;
-        var text = mainMessageText.Text;
-        mainMessageText.Size = LargeType;
-        if (text.Contains('\n') || mainMessageText.MeasureWidth(text) > room)
-            mainMessageText.Size = SmallType;
+        var text = _mainMessageText.Text;
+        _mainMessageText.Size = LargeType;
+        if (text.Contains('\n') || _mainMessageText.MeasureWidth(text) > room)
+            _mainMessageText.Size = SmallType;
         this.Pin(x: offset, top: TopMargin, width: width,
-            height: Math.Max(Height, mainMessageText.MeasureHeight(text, room) + 14));
+            height: Math.Max(Height, _mainMessageText.MeasureHeight(text, room) + 14));
     }
 }

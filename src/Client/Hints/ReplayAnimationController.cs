@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The banner that tells that earlier moves are shown again: two arrows take turns in sliding forwards.</summary>
 public sealed class ReplayAnimationController : Component
 {
-    private const float arrowShift = 11, ArrowsRoom = 52, ArrowRight = 42, TextLeft = 12;
+    private const float ArrowShift = 11, ArrowsRoom = 52, ArrowRight = 42, TextLeft = 12;
 
     private readonly List<Image> _arrows = [];
     private float _time;
@@ -46,7 +46,7 @@ public sealed class ReplayAnimationController : Component
         {
             var age = (_time + i) % 2;
             _arrows[i].Color = HudUi.Gold.WithAlpha(Math.Abs(1 - age));
-            _arrows[i].Rect!.AnchoredPosition = new Vector2(arrowShift * (age < 1 ? 1 : age - 1) - ArrowRight, 0);
+            _arrows[i].Rect!.AnchoredPosition = new Vector2(ArrowShift * (age < 1 ? 1 : age - 1) - ArrowRight, 0);
         }
     }
 }

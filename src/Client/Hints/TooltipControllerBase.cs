@@ -5,17 +5,17 @@ public abstract class TooltipControllerBase : Component
 {
     private const float IconSize = 44, HourglassSize = 34, FlightTime = 1;
 
-    protected HeroSpecialAbilityIcon? specialAbilityIcon;
-    protected SceneObject? specialAbilityIconContainer, waitAnimationContent;
+    protected HeroSpecialAbilityIcon? _specialAbilityIcon;
+    protected SceneObject? _specialAbilityIconContainer, _waitAnimationContent;
 
     public void ShowCharacerAbilityIcon(PlayerCharacterType hero, bool visible, bool active)
     {
-        if (specialAbilityIcon is not { } icon)
+        if (_specialAbilityIcon is not { } icon)
             return;
         icon.Setup(hero, active);
         icon.Object.SetActive(visible);
-        specialAbilityIconContainer!.SetActive(true);
-        waitAnimationContent!.SetActive(false);
+        _specialAbilityIconContainer!.SetActive(true);
+        _waitAnimationContent!.SetActive(false);
     }
 
     /// <summary>Lets the icon fly into its place from elsewhere on the screen.</summary>
@@ -26,7 +26,7 @@ public abstract class TooltipControllerBase : Component
     public void ShowCharacerAbilityIconWithAnimation(PlayerCharacterType hero, bool active, Vector3 from, Vector2 size)
     {
         ShowCharacerAbilityIcon(hero, true, active);
-        if (specialAbilityIcon?.Rect is not { } icon)
+        if (_specialAbilityIcon?.Rect is not { } icon)
             return;
         Tweens.KillAll(icon);
         // It sets out from a banner, which lies above the hint.
@@ -37,7 +37,7 @@ public abstract class TooltipControllerBase : Component
         Tweens.To(() => way, share =>
         {
             way = share;
-            icon.Position = Vector3.Lerp(from, specialAbilityIconContainer!.Rect!.WorldCentre, share);
+            icon.Position = Vector3.Lerp(from, _specialAbilityIconContainer!.Rect!.WorldCentre, share);
             icon.LocalScale = new Vector3(float.Lerp(size.X / IconSize, 1, share));
         }, 1, FlightTime, icon).Ease(Ease.InOutCubic).OnKill(() =>
         {
@@ -47,21 +47,21 @@ public abstract class TooltipControllerBase : Component
         });
     }
 
-    public void ShowWaitAnimation() => waitAnimationContent?.SetActive(true);
+    public void ShowWaitAnimation() => _waitAnimationContent?.SetActive(true);
 
     /// <summary>Puts the places of the ability icon and of the hourglass into a row, before its text.</summary>
     protected void BuildSigns(SceneObject row)
     {
-        specialAbilityIconContainer = SceneObject.New("Ability", row).Size(IconSize, IconSize);
-        specialAbilityIcon = HeroSpecialAbilityIcon.Build(specialAbilityIconContainer, IconSize);
-        waitAnimationContent = SceneObject.New("Wait", row).Size(HourglassSize, HourglassSize);
-        Hourglass.Build(waitAnimationContent, HourglassSize);
+        _specialAbilityIconContainer = SceneObject.New("Ability", row).Size(IconSize, IconSize);
+        _specialAbilityIcon = HeroSpecialAbilityIcon.Build(_specialAbilityIconContainer, IconSize);
+        _waitAnimationContent = SceneObject.New("Wait", row).Size(HourglassSize, HourglassSize);
+        Hourglass.Build(_waitAnimationContent, HourglassSize);
         HideSigns();
     }
 
     protected void HideSigns()
     {
-        specialAbilityIconContainer?.SetActive(false);
-        waitAnimationContent?.SetActive(false);
+        _specialAbilityIconContainer?.SetActive(false);
+        _waitAnimationContent?.SetActive(false);
     }
 }

@@ -7,9 +7,9 @@ public sealed class UpperTooltipsController : TooltipControllerBase
 {
     private const float ReplayTop = 88, ReplayTopInFight = 160, ReplayTopBesideStrip = 10, ReplayGap = 12;
 
-    private ViewControllersManager viewControllersManager = null!;
+    private ViewControllersManager _viewControllersManager = null!;
     private HintPlate _plate = null!;
-    private RoutineHandle delayedMessage;
+    private RoutineHandle _delayedMessage;
 
     public FightTooltipController FightTooltipController { get; private set; } = null!;
     public ReplayAnimationController ReplayAnimationController { get; private set; } = null!;
@@ -26,7 +26,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         SceneObject.New<UpperTooltipsController>("Hints", canvas, hints =>
         {
             hints.Rect!.Stretch();
-            hints.viewControllersManager = views;
+            hints._viewControllersManager = views;
             hints._plate = HintPlate.Build(hints.Object, views.UpperMenuPanel, hints.BuildSigns);
             hints.FightTooltipController = FightTooltipController.Build(hints.Object);
             hints.ReplayAnimationController = ReplayAnimationController.Build(hints.Object);
@@ -39,7 +39,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     /// <param name="animated">The plate opens or closes in its own time.</param>
     public void SetupTooltip(string? text, int playerId, bool animated)
     {
-        Stop(delayedMessage);
+        Stop(_delayedMessage);
         RefreshTooltipMode(null);
         HideSigns();
         if (IsInFightMode)
@@ -64,18 +64,18 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     /// <summary>A hint that can be read already stays, and so does the word that somebody else acts.</summary>
     public void SetupTooltipDelayed(string? text, float delay, int playerId)
     {
-        Stop(delayedMessage);
+        Stop(_delayedMessage);
         if (!IsLocalPlayerAsked(playerId) && _plate.IsWaiting)
             return;
         if (ShownText != text)
             _plate.Close(true);
         if (IsOn)
-            delayedMessage = Start(ShowLater());
+            _delayedMessage = Start(ShowLater());
 
         Routine ShowLater()
         {
             yield return Wait.Seconds(delay);
-            delayedMessage = default;
+            _delayedMessage = default;
             SetupTooltip(text, playerId, true);
         }
     }
@@ -97,7 +97,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
 
     public void ForceHideAndRestart()
     {
-        Stop(delayedMessage);
+        Stop(_delayedMessage);
         HideSigns();
         _plate.Close(false);
         FightTooltipController.SetText(null, -1, false);
@@ -118,7 +118,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         else
         {
             _plate.Close(true);
-            FightTooltipController.Show(viewControllersManager.FightPhaseWindowController, true, done);
+            FightTooltipController.Show(_viewControllersManager.FightPhaseWindowController, true, done);
         }
     }
 
@@ -131,8 +131,8 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     {
         if (!IsInFightMode)
             return;
-        var panels = viewControllersManager.HeroesPanelController;
-        var (offset, width) = HintPlate.FindRoom(Rect!.Size.X, viewControllersManager.UpperMenuPanel.RowEnd);
+        var panels = _viewControllersManager.HeroesPanelController;
+        var (offset, width) = HintPlate.FindRoom(Rect!.Size.X, _viewControllersManager.UpperMenuPanel.RowEnd);
         // The message is as low as the partner's panel, which is open in his turn.
         var (left, right) = panels.FindGap();
         const float ReachLeft = FightMessage.Reach, ReachRight = FightTooltipController.Width / 2;

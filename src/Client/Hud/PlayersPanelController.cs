@@ -5,8 +5,8 @@ namespace Client;
 /// <summary>The frame of the game screen: the panels of the players, the main buttons, and a border in the local hero's style.</summary>
 public sealed class PlayersPanelController : Component
 {
-    private ViewControllersManager viewControllersManager = null!;
-    private PlayersPanelBorderView playersPanelBorderView = null!;
+    private ViewControllersManager _viewControllersManager = null!;
+    private PlayersPanelBorderView _playersPanelBorderView = null!;
 
     public PlayersPanelRightButtonsContent PlayersPanelButtonContent { get; private set; } = null!;
     public PlayersPanelLeftContent PlayersPanelLeftContent { get; private set; } = null!;
@@ -19,8 +19,8 @@ public sealed class PlayersPanelController : Component
         SceneObject.New<PlayersPanelController>("Players Panel", panels, panel =>
         {
             panel.Rect!.Stretch();
-            panel.viewControllersManager = views;
-            panel.playersPanelBorderView = PlayersPanelBorderView.Build(panel.Object);
+            panel._viewControllersManager = views;
+            panel._playersPanelBorderView = PlayersPanelBorderView.Build(panel.Object);
             panel.PlayersPanelLeftContent = PlayersPanelLeftContent.Build(buttons);
             panel.PlayersPanelButtonContent = PlayersPanelRightButtonsContent.Build(buttons);
             var heroes = panel.HeroesPanelController =
@@ -35,7 +35,7 @@ public sealed class PlayersPanelController : Component
         if (GameplayHelper.Instance is not { } helper)
             return;
         var local = helper.GameModel.GetPlayerWithId(helper.GetLocalPlayerID());
-        playersPanelBorderView.Setup(local?.PlayerCharacterType ?? PlayerCharacterType.Invalid);
+        _playersPanelBorderView.Setup(local?.PlayerCharacterType ?? PlayerCharacterType.Invalid);
         HeroesPanelController.Refresh();
         PlayersPanelButtonContent.RefreshManeuverButtonForMrHyde(helper.GetJekyllAndHydePersonality(local));
     }
@@ -43,6 +43,6 @@ public sealed class PlayersPanelController : Component
     private void ShowInfo(PlayerCharacterType hero, Tab tab)
     {
         if (tab != Tab.Hero || GameplayHelper.Instance?.IsDuringTutorial() == false)
-            viewControllersManager.InfoAboutHeroWindow.RequestOpenInfoAboutHero(hero, tab, true);
+            _viewControllersManager.InfoAboutHeroWindow.RequestOpenInfoAboutHero(hero, tab, true);
     }
 }

@@ -7,9 +7,9 @@ public static class Colors
 {
     public const string Hover = "F7E623", Selected = "F7E623", Endangered = "F7AE00", RandomHero = "998675";
 
-    private static readonly ConcurrentDictionary<string, Color> colorDictionary = new();
+    private static readonly ConcurrentDictionary<string, Color> ColorDictionary = new();
 
-    public static Color GetColor(string hex) => colorDictionary.GetOrAdd(hex, Color.Hex);
+    public static Color GetColor(string hex) => ColorDictionary.GetOrAdd(hex, Color.Hex);
 
     public static Color GetHeroColor(PlayerCharacterType hero) => GetColorOrWhite(HeroLooks.Find(hero)?.Color);
 

@@ -7,7 +7,7 @@ public sealed class PopUpNotificationView_core : Component
 
     private const float FullVisibleTime = 3.75f, FadeSeconds = 0.9f;
 
-    private UpperNotificationMessageViewSkirmora notificationMessageView = null!;
+    private UpperNotificationMessageViewSkirmora _notificationMessageView = null!;
     private PopUpNotification _notification = new();
 
     public event Action<PopUpNotification>? OnPopupNotificationClick;
@@ -33,7 +33,7 @@ public sealed class PopUpNotificationView_core : Component
     public void SetupNotificationMessage(PopUpNotification notification, Vector2 startPosition)
     {
         _notification = notification;
-        notificationMessageView.Setup(notification);
+        _notificationMessageView.Setup(notification);
         Rect!.AnchoredPosition = startPosition;
     }
 
@@ -54,7 +54,7 @@ public sealed class PopUpNotificationView_core : Component
         _ = o.Get<OpacityGroup>() ?? o.Add<OpacityGroup>();
         Ui.Picture(o, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
         button?.TargetGraphic = Ui.Picture(o, "Light", "plate", Color.White).Stretch(4);
-        card.notificationMessageView = UpperNotificationMessageViewSkirmora.Build(o);
+        card._notificationMessageView = UpperNotificationMessageViewSkirmora.Build(o);
         button?.Clicked += () => card.OnPopupNotificationClick?.Invoke(card._notification);
     }
 }

@@ -4,10 +4,10 @@ namespace Client;
 public class PopUpNotificationsPanel_core : Component
 {
     private const int MaxNotificationsCountOnScreen = 4;
-    private const float DisplayerLoopWaitTime = 0.75f, spacingBetweenNotificationViews = 8, SideMargin = 16;
+    private const float DisplayerLoopWaitTime = 0.75f, SpacingBetweenNotificationViews = 8, SideMargin = 16;
 
-    private readonly PopUpNotificationView_core?[] notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
-    private readonly List<PopUpNotification> notificationsToDisplay = [];
+    private readonly PopUpNotificationView_core?[] _notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
+    private readonly List<PopUpNotification> _notificationsToDisplay = [];
     private RoutineHandle _displayer;
     private bool _isAside;
     private Func<Box, int>? _countCovered;
@@ -20,8 +20,8 @@ public class PopUpNotificationsPanel_core : Component
 
     public void RequestShowNotification(PopUpNotification notification)
     {
-        notificationsToDisplay.Add(notification);
-        startDisplayerLoopIfNeeded();
+        _notificationsToDisplay.Add(notification);
+        StartDisplayerLoopIfNeeded();
     }
 
     /// <summary>For a screen with a hero or with tabs in its middle.</summary>
@@ -34,26 +34,26 @@ public class PopUpNotificationsPanel_core : Component
     /// <summary>In a game each card takes the place at the upper edge where it covers the fewest fighters.</summary>
     public void SpareFighters(Func<Box, int> countCovered) => _countCovered = countCovered;
 
-    protected override void BecameActive() => startDisplayerLoopIfNeeded();
+    protected override void BecameActive() => StartDisplayerLoopIfNeeded();
 
-    protected override void BecameInactive() => Array.ForEach(notificationViews, card => Objects.Destroy(card?.Object));
+    protected override void BecameInactive() => Array.ForEach(_notificationViews, card => Objects.Destroy(card?.Object));
 
-    private void startDisplayerLoopIfNeeded()
+    private void StartDisplayerLoopIfNeeded()
     {
         if (IsOn && _displayer.IsDone)
-            _displayer = Start(displayerLoop());
+            _displayer = Start(DisplayerLoop());
     }
 
-    private Routine displayerLoop()
+    private Routine DisplayerLoop()
     {
-        while (notificationsToDisplay.Count > 0)
+        while (_notificationsToDisplay.Count > 0)
         {
-            var slot = Array.FindIndex(notificationViews, card => !Objects.Exists(card));
-            var next = notificationsToDisplay.FindIndex(notification => CanShow(notification, slot));
+            var slot = Array.FindIndex(_notificationViews, card => !Objects.Exists(card));
+            var next = _notificationsToDisplay.FindIndex(notification => CanShow(notification, slot));
             if (slot >= 0 && next >= 0)
             {
-                Start(animateNotificationOnSlotId(slot, notificationsToDisplay[next]));
-                notificationsToDisplay.RemoveAt(next);
+                Start(AnimateNotificationOnSlotId(slot, _notificationsToDisplay[next]));
+                _notificationsToDisplay.RemoveAt(next);
             }
 
             yield return Wait.Seconds(DisplayerLoopWaitTime);
@@ -64,11 +64,11 @@ public class PopUpNotificationsPanel_core : Component
     private bool CanShow(PopUpNotification notification, int slot) =>
         !notification.WaitsForFight || (!IsFightRunning && (slot == 0 || _isAside || GameModel.Instance is null));
 
-    private Routine animateNotificationOnSlotId(int slot, PopUpNotification notification)
+    private Routine AnimateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
-        const float Pitch = PopUpNotificationView_core.Height + spacingBetweenNotificationViews;
-        var (side, place) = FindPlace(-spacingBetweenNotificationViews - slot * Pitch, notification.IsDone is not null);
-        var card = notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
+        const float Pitch = PopUpNotificationView_core.Height + SpacingBetweenNotificationViews;
+        var (side, place) = FindPlace(-SpacingBetweenNotificationViews - slot * Pitch, notification.IsDone is not null);
+        var card = _notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
         card.HangAt(side);

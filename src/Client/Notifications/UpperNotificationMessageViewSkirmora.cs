@@ -8,24 +8,24 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
     private const float TextWidth = PopUpNotificationView_core.Width - 38, PictureRoom = 86, ArrowRoom = 32;
     private const float TextHeight = 80, TitleHeight = 28;
 
-    private Image mainImage = null!, titleLeftSideIconImage = null!, onlineStatusIconImage = null!, _arrow = null!;
-    private SceneObject titleAndTimeContainerObject = null!;
-    private TextWrapper_Core titleWrappedText = null!;
+    private Image _mainImage = null!, _titleLeftSideIconImage = null!, _onlineStatusIconImage = null!, _arrow = null!;
+    private SceneObject _titleAndTimeContainerObject = null!;
+    private TextWrapper_Core _titleWrappedText = null!;
     private Label _message = null!;
 
     public static UpperNotificationMessageViewSkirmora Build(SceneObject parent) =>
         SceneObject.New<UpperNotificationMessageViewSkirmora>("Message", parent, view =>
         {
             var row = Ui.Arrange(view.Pin(18, 20, 12, 12).Object, Axis.X, gap: 14);
-            view.mainImage = Picture(row, "Picture", 72);
+            view._mainImage = Picture(row, "Picture", 72);
             Ui.Column(row, texts =>
             {
-                view.titleAndTimeContainerObject = Ui.Row(texts, title =>
+                view._titleAndTimeContainerObject = Ui.Row(texts, title =>
                 {
-                    view.titleLeftSideIconImage = Picture(title, "Icon", 26);
-                    view.titleWrappedText =
+                    view._titleLeftSideIconImage = Picture(title, "Icon", 26);
+                    view._titleWrappedText =
                         TextWrapper_Core.Build(title, TextStyle.Fact with { Font = "Label", Color = Theme.Gold }).Flexible();
-                    view.onlineStatusIconImage = Picture(title, "Online", 20);
+                    view._onlineStatusIconImage = Picture(title, "Online", 20);
                 }, gap: 8).Size(height: 28);
                 view._message = Ui.Text(texts, "", TextStyle.Fact with { Size = TextStyle.LeastOnPage });
                 view._message.LineSpacing = 0.9f;
@@ -36,20 +36,20 @@ public sealed class UpperNotificationMessageViewSkirmora : Component
     public void Setup(PopUpNotification notification)
     {
         var (title, message) = (notification.Title.Trim(), notification.Message.Trim().ReplaceLineEndings(" "));
-        titleWrappedText.SetText(title);
-        titleAndTimeContainerObject.SetActive(title != "");
-        Show(mainImage, notification.MainImage, Color.White);
-        Show(titleLeftSideIconImage, notification.MainIcon, notification.MainIconColor);
-        Show(onlineStatusIconImage, notification.IsOnline is { } isOnline
+        _titleWrappedText.SetText(title);
+        _titleAndTimeContainerObject.SetActive(title != "");
+        Show(_mainImage, notification.MainImage, Color.White);
+        Show(_titleLeftSideIconImage, notification.MainIcon, notification.MainIconColor);
+        Show(_onlineStatusIconImage, notification.IsOnline is { } isOnline
             ? SpritesManager_core.GetSpriteFromUIAtlas(isOnline ? "ic_playerspanel_online" : "ic_playerspanel_offline")
             : null, Color.White);
         _arrow.Object.SetActive(notification.LeadsSomewhere);
         // What players wrote comes under their name. A message without a title is the game's own, and may set a name in bold.
         _message.Rich = title == "";
-        var width = TextWidth - (mainImage.Sprite is null ? 0 : PictureRoom) - (notification.LeadsSomewhere ? ArrowRoom : 0);
+        var width = TextWidth - (_mainImage.Sprite is null ? 0 : PictureRoom) - (notification.LeadsSomewhere ? ArrowRoom : 0);
         _message.Text = Shorten(message, width, TextHeight - (title == "" ? 0 : TitleHeight));
         _message.Object.SetActive(message != "");
-        _message.Align = title != "" ? Align.UpperLeft : mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
+        _message.Align = title != "" ? Align.UpperLeft : _mainImage.Sprite is null ? Align.MiddleCentre : Align.MiddleLeft;
     }
 
     private static Image Picture(SceneObject row, string name, float size)

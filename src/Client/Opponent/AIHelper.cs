@@ -6,10 +6,10 @@ namespace Client;
 /// <summary>Runs the computer opponent on a worker thread, and asks for help when it fails again and again.</summary>
 public sealed class AIHelper : AIHelper_core
 {
-    private const int failedAttemptsToUndoGameModel = 3;
-    private const int failedAttemptsToReloadGame = 6;
+    private const int FailedAttemptsToUndoGameModel = 3;
+    private const int FailedAttemptsToReloadGame = 6;
 
-    private int failedAttempts;
+    private int _failedAttempts;
     private Action? _cancel;
 
     /// <summary>Raised in place of the result when the third computation in a row has failed.</summary>
@@ -40,12 +40,12 @@ public sealed class AIHelper : AIHelper_core
             return;
         var strength = game.GetPlayerType(playerId);
         var request = new AIAlghoritmerFasada(game) { Searched = search => LogSearch(strength, search) };
-        Start(calculateAIMove(playerId, request, game.GetExpected(playerId)?.GetType().Name));
+        Start(CalculateAIMove(playerId, request, game.GetExpected(playerId)?.GetType().Name));
     }
 
     protected override void BecameInactive() => CancelCalculation();
 
-    protected override void proceedRequestMoveInfoForPlayer(int playerId)
+    protected override void ProceedRequestMoveInfoForPlayer(int playerId)
     {
         if (GameModel.Instance is { } game)
             RequestMoveInfoForPlayer(playerId, game);
@@ -54,7 +54,7 @@ public sealed class AIHelper : AIHelper_core
     private static void LogSearch(PlayerType strength, AIAlghoritmerSkirmora search) =>
         DebugLogger_core.Log($"!!!!!!|{strength} {search.Weights.Name}|{search.MainAIID}<<{search}!!!!!!", DebugLogType.AI);
 
-    private static MoveInfo_core? getMove(int playerId, AIAlghoritmerFasada request, string? question, CancellationToken cancel)
+    private static MoveInfo_core? GetMove(int playerId, AIAlghoritmerFasada request, string? question, CancellationToken cancel)
     {
         try
         {
@@ -76,7 +76,7 @@ public sealed class AIHelper : AIHelper_core
         }
     }
 
-    private Routine calculateAIMove(int playerId, AIAlghoritmerFasada request, string? question)
+    private Routine CalculateAIMove(int playerId, AIAlghoritmerFasada request, string? question)
     {
         using var cancellation = new CancellationTokenSource();
         var cancel = cancellation.Token;
@@ -84,7 +84,7 @@ public sealed class AIHelper : AIHelper_core
         _cancel = cancellation.Cancel;
         AiThreadRunning = true;
         var work = Task.Factory.StartNew(
-            () => getMove(playerId, request, question, cancel),
+            () => GetMove(playerId, request, question, cancel),
             CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
         try
         {
@@ -106,22 +106,22 @@ public sealed class AIHelper : AIHelper_core
 
     private void Deliver(int playerId, MoveInfo_core? move)
     {
-        failedAttempts = move is { Actions.Count: > 0 } ? 0 : failedAttempts + 1;
-        if (failedAttempts > 0)
+        _failedAttempts = move is { Actions.Count: > 0 } ? 0 : _failedAttempts + 1;
+        if (_failedAttempts > 0)
         {
             DebugLogger_core.LogWarning(
-                $"AI nie potrafiło sensownie odpowiedzieć na ruch. Zwiększanie licznika nieudanych prób na {failedAttempts}");
+                $"AI nie potrafiło sensownie odpowiedzieć na ruch. Zwiększanie licznika nieudanych prób na {_failedAttempts}");
         }
 
-        if (failedAttempts >= failedAttemptsToReloadGame)
+        if (_failedAttempts >= FailedAttemptsToReloadGame)
         {
-            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {failedAttempts} raz z rzędu. Request przeładowania gry.");
-            failedAttempts = 0;
+            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {_failedAttempts} raz z rzędu. Request przeładowania gry.");
+            _failedAttempts = 0;
             OnReloadGameplaySceneRequested?.Invoke();
         }
-        else if (failedAttempts == failedAttemptsToUndoGameModel)
+        else if (_failedAttempts == FailedAttemptsToUndoGameModel)
         {
-            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {failedAttempts} raz z rzędu. Request cofnięcia stanu gry.");
+            DebugLogger_core.LogWarning($"AI nie potrafi odpowiedzieć na ruch {_failedAttempts} raz z rzędu. Request cofnięcia stanu gry.");
             OnUndoGameModelToLegalAIStateRequested?.Invoke();
         }
         else

@@ -17,10 +17,10 @@ public abstract class AIHelper_core : Component
     public void RequestMoveInfoForPlayer(int playerId)
     {
         if (!AiThreadRunning)
-            proceedRequestMoveInfoForPlayer(playerId);
+            ProceedRequestMoveInfoForPlayer(playerId);
     }
 
-    protected abstract void proceedRequestMoveInfoForPlayer(int playerId);
+    protected abstract void ProceedRequestMoveInfoForPlayer(int playerId);
 
     protected void RaiseCalculationReady(int playerId, MoveInfo_core? move) => OnAIPlayerTurnCalculationReady?.Invoke(this, playerId, move);
 }

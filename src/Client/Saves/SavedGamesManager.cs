@@ -15,9 +15,9 @@ public sealed class SavedGamesManager : SavedGamesManager_core
         return isRead;
     }
 
-    protected override SavedGameData_core createNewSavedGameData() => new SavedGameData();
+    protected override SavedGameData_core CreateNewSavedGameData() => new SavedGameData();
 
-    protected override void fillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game)
+    protected override void FillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game)
     {
         var model = (GameModel)game;
         record.SaveName = model.GameName;

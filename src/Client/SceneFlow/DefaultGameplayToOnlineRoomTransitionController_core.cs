@@ -3,28 +3,28 @@ namespace Client;
 /// <summary>Leads from a game into another online room: leaves, joins, and asks for the scene. Every dead end leads to a menu.</summary>
 public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystemsProvider_core systemsProvider)
 {
-    private readonly ILobbySystem_core lobbySystem = systemsProvider.LobbySystem;
-    private readonly IRoomSystem_core roomSystem = systemsProvider.RoomSystem;
-    private string RoomToJoinId = "";
+    private readonly ILobbySystem_core _lobbySystem = systemsProvider.LobbySystem;
+    private readonly IRoomSystem_core _roomSystem = systemsProvider.RoomSystem;
+    private string _roomToJoinId = "";
     private bool _isLeaving;
 
     private bool IsSignedIn => systemsProvider.AuthorizationSystem.IsConnectedAndSignedIn;
-    private bool IsInRoom => IsSignedIn && lobbySystem.IsInRoom;
+    private bool IsInRoom => IsSignedIn && _lobbySystem.IsInRoom;
 
     public void ProceedJoinToRoom(string roomId)
     {
-        roomSystem.OnJoinedToRoom += OnJoinedToRoom;
-        lobbySystem.OnJoinedError += OnJoinedError;
-        lobbySystem.OnRoomLeft += OnRoomLeft;
+        _roomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        _lobbySystem.OnJoinedError += OnJoinedError;
+        _lobbySystem.OnRoomLeft += OnRoomLeft;
         systemsProvider.RenewSessionSystem.OnDisconnected += OnDisconnected;
-        RoomToJoinId = roomId;
+        _roomToJoinId = roomId;
         // The server says whether the room exists: an invitation can be newer than the lobby's lists.
-        if (RoomToJoinId == "")
-            emergencyExit();
+        if (_roomToJoinId == "")
+            EmergencyExit();
         else if (!IsInRoom)
             Join();
-        else if (roomSystem.GetRoomLabel()?.GetRoomId() == RoomToJoinId)
-            OnJoinedToRoom(RoomToJoinId);
+        else if (_roomSystem.GetRoomLabel()?.GetRoomId() == _roomToJoinId)
+            OnJoinedToRoom(_roomToJoinId);
         else
             Leave();
     }
@@ -45,8 +45,8 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
     private void Leave()
     {
         _isLeaving = true;
-        if (!lobbySystem.LeaveRoom(roomSystem.GetRoomLabel()?.GetRoomId()))
-            emergencyExit();
+        if (!_lobbySystem.LeaveRoom(_roomSystem.GetRoomLabel()?.GetRoomId()))
+            EmergencyExit();
     }
 
     private void Join()
@@ -54,8 +54,8 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
         _isLeaving = false;
         if (!IsSignedIn)
             OnDisconnected();
-        else if (!lobbySystem.JoinToRoom(RoomToJoinId))
-            emergencyExit();
+        else if (!_lobbySystem.JoinToRoom(_roomToJoinId))
+            EmergencyExit();
     }
 
     private void OnRoomLeft(string roomId)
@@ -67,8 +67,8 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
     private void OnJoinedToRoom(string roomId)
     {
         if (!IsInRoom)
-            emergencyExit();
-        else if (roomSystem.IsGameStartedInRoomProps())
+            EmergencyExit();
+        else if (_roomSystem.IsGameStartedInRoomProps())
             End().LoadMultiplayerGame(systemsProvider);
         else
             End().LoadMainMenu(false, (int)WindowToLoad.OnlineRoomWindow);
@@ -76,28 +76,28 @@ public sealed class DefaultGameplayToOnlineRoomTransitionController_core(ISystem
 
     private void OnJoinedError(string message)
     {
-        emergencyExit();
+        EmergencyExit();
         TellInMenu(() => OnlineMessages.ShowFailure(message));
     }
 
     private void OnDisconnected()
     {
-        emergencyExit();
+        EmergencyExit();
         TellInMenu(() => OnlineMessages.ShowLossOfConnection());
     }
 
     // Out of the old room too: the others would go on waiting for a device that shows no game.
-    private void emergencyExit()
+    private void EmergencyExit()
     {
         End().LoadMainMenu(false, IsSignedIn ? (int)WindowToLoad.Lobby : SceneLoader_core.MainMenuWindow);
-        lobbySystem.LeaveRoom(lobbySystem.CurrentRoomID);
+        _lobbySystem.LeaveRoom(_lobbySystem.CurrentRoomID);
     }
 
     private SceneLoader_core End()
     {
-        roomSystem.OnJoinedToRoom -= OnJoinedToRoom;
-        lobbySystem.OnJoinedError -= OnJoinedError;
-        lobbySystem.OnRoomLeft -= OnRoomLeft;
+        _roomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        _lobbySystem.OnJoinedError -= OnJoinedError;
+        _lobbySystem.OnRoomLeft -= OnRoomLeft;
         systemsProvider.RenewSessionSystem.OnDisconnected -= OnDisconnected;
         return SceneLoader_core.Instance;
     }

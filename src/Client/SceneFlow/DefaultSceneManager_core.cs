@@ -6,10 +6,10 @@ public class DefaultSceneManager_core(LoadingSceneView_core loadingSceneView) : 
     public override Routine LoadNewGame(NewGameData newGameData, ISystemsProvider_core? systemsProvider, Action? callbackOnGameLoad,
         bool tutorialGame)
     {
-        setBackgroundService(systemsProvider, true);
+        SetBackgroundService(systemsProvider, true);
         yield return Cover();
         yield return LoadWithCleanup(DefaultGameplaySceneName, tutorialGame ? null : CreateGame(newGameData));
-        setBackgroundService(systemsProvider, false);
+        SetBackgroundService(systemsProvider, false);
         callbackOnGameLoad?.Invoke();
         GlobalPrefs_core.Instance.IncreaseStartedGamesCounter();
         AnalyticsHelper_core.Instance.LogStartGame(newGameData);
@@ -25,10 +25,10 @@ public class DefaultSceneManager_core(LoadingSceneView_core loadingSceneView) : 
 
     public override Routine LoadGameplaySceneWithGameModel(GameModelBase_core gameModel, ISystemsProvider_core? systemsProvider)
     {
-        setBackgroundService(systemsProvider, true);
+        SetBackgroundService(systemsProvider, true);
         yield return Cover();
         yield return LoadWithCleanup(DefaultGameplaySceneName, gameModel);
-        setBackgroundService(systemsProvider, false);
+        SetBackgroundService(systemsProvider, false);
         yield return Uncover();
         AnalyticsHelper_core.Instance.LogLoadGame(gameModel);
     }

@@ -5,7 +5,7 @@ public sealed class LoadingSceneView_core : Component
 {
     private const float FadeSeconds = 0.4f, RestSeconds = 0.4f;
 
-    private OpacityGroup canvasGroup = null!;
+    private OpacityGroup _canvasGroup = null!;
     private SceneObject _content = null!;
 
     /// <summary>From the start of showing to the end of hiding.</summary>
@@ -14,7 +14,7 @@ public sealed class LoadingSceneView_core : Component
     public static LoadingSceneView_core Build(SceneObject parent) =>
         SceneObject.New<LoadingSceneView_core>("Loading Screen", parent, view =>
     {
-        view.canvasGroup = view.Stretch().Object.Add<OpacityGroup>(group => group.Alpha = 0);
+        view._canvasGroup = view.Stretch().Object.Add<OpacityGroup>(group => group.Alpha = 0);
         view._content = Ui.Area(view.Object, "Content", content =>
         {
             var picture = Ui.Cover(content, "Hero", null);
@@ -61,9 +61,9 @@ public sealed class LoadingSceneView_core : Component
 
     private Routine FadeTo(float alpha)
     {
-        if (canvasGroup.Alpha != alpha)
+        if (_canvasGroup.Alpha != alpha)
         {
-            Tweens.Fade(canvasGroup, alpha, FadeSeconds).Ease(Ease.Linear);
+            Tweens.Fade(_canvasGroup, alpha, FadeSeconds).Ease(Ease.Linear);
             yield return Wait.Seconds(FadeSeconds);
         }
 

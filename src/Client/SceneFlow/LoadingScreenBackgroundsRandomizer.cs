@@ -5,7 +5,7 @@ public sealed class LoadingScreenBackgroundsRandomizer : Component
 {
     public List<Image> backgroundsImages = [];
 
-    private readonly List<PlayerCharacterType> availableHeroes = [];
+    private readonly List<PlayerCharacterType> _availableHeroes = [];
 
     public void onSceneLoading(bool isLoading)
     {
@@ -18,12 +18,12 @@ public sealed class LoadingScreenBackgroundsRandomizer : Component
 
     public PlayerCharacterType? GetRandomHero()
     {
-        if (availableHeroes.Count == 0)
-            availableHeroes.AddRange(HeroDataHelper.GetAvailableHeroList());
-        if (availableHeroes.Count == 0)
+        if (_availableHeroes.Count == 0)
+            _availableHeroes.AddRange(HeroDataHelper.GetAvailableHeroList());
+        if (_availableHeroes.Count == 0)
             return null;
-        var hero = MenuChance.Draw(availableHeroes);
-        availableHeroes.Remove(hero);
+        var hero = MenuChance.Draw(_availableHeroes);
+        _availableHeroes.Remove(hero);
         return hero;
     }
 

@@ -7,9 +7,9 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         DefaultRoomTesterSceneName = "RoomsTester";
     public const string DefaultMultiplayerToMultiplayerIntermediarySceneName = "MultiplayerIntermediary";
 
-    protected LoadingSceneView_core loadingSceneView { get; } = loadingSceneView;
+    protected LoadingSceneView_core LoadingSceneView { get; } = loadingSceneView;
 
-    public bool IsLoadingScreenVisible => loadingSceneView.IsVisible;
+    public bool IsLoadingScreenVisible => LoadingSceneView.IsVisible;
 
     public virtual bool IsGameplaySceneActive() => Scenes.IsLoaded(DefaultGameplaySceneName);
 
@@ -63,14 +63,14 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         new DefaultGameplayToOnlineRoomTransitionController_core(systemsProvider).ProceedJoinToRoom(roomId);
     }
 
-    public virtual Routine LoadRoomTesterScene(bool errorOccured, string errInfo)
+    public virtual Routine LoadRoomTesterScene(bool errorOccurred, string errInfo)
     {
         yield return Cover();
         yield return Load(DefaultRoomTesterSceneName);
         yield return Wait.Inner(UncoverWhenFilled());
     }
 
-    protected static void setBackgroundService(ISystemsProvider_core? systemsProvider, bool backgroundServiceOn)
+    protected static void SetBackgroundService(ISystemsProvider_core? systemsProvider, bool backgroundServiceOn)
     {
         if (systemsProvider?.ClientStateSystem is { IsConnected: true } state)
             state.SetBackgroundService(backgroundServiceOn);
@@ -87,11 +87,11 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
 
     protected static GameModel CreateGame(NewGameData newGameData) => new(newGameData, new StandardDeckLoader(ContentFolder.Find()));
 
-    protected Wait Cover() => Wait.Inner(loadingSceneView.ShowLoadingScreen());
+    protected Wait Cover() => Wait.Inner(LoadingSceneView.ShowLoadingScreen());
 
-    protected Wait Uncover() => Wait.Inner(loadingSceneView.HideLoadingScreen());
+    protected Wait Uncover() => Wait.Inner(LoadingSceneView.HideLoadingScreen());
 
-    protected Wait Load(string scene) => Wait.Inner(loadingSceneView.FillLoadingPercentage(Scenes.LoadAsync(scene)));
+    protected Wait Load(string scene) => Wait.Inner(LoadingSceneView.FillLoadingPercentage(Scenes.LoadAsync(scene)));
 
     /// <summary>A menu that has opened a window by itself, as at the first start, keeps it.</summary>
     protected Routine OpenMenuWindow(int windowToLoad)
@@ -110,7 +110,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         PopUpWindowWithMessage_core.Tell("LKey_Last Save Failed");
     }
 
-    private static void sendLogWhenLoadingFailed()
+    private static void SendLogWhenLoadingFailed()
     {
         if (TestSettings_core.TestingDeveloper == TestingDeveloper.NoTests)
         {
@@ -138,7 +138,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
         }
 
         DebugLogger_core.LogInfo("campaignModel is null");
-        sendLogWhenLoadingFailed();
+        SendLogWhenLoadingFailed();
         yield return Wait.Inner(ReloadMainMenu());
     }
 }

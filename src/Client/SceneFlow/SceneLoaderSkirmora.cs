@@ -10,5 +10,5 @@ public sealed class SceneLoaderSkirmora : SceneLoader_core
     }
 
     private static SceneObject Build() => Ui.Canvas("Scene Loader Canvas", CanvasOrder.LoadingScreen, canvas =>
-        canvas.Add<SceneLoaderSkirmora>(loader => loader.loadingSceneView = LoadingSceneView_core.Build(canvas)));
+        canvas.Add<SceneLoaderSkirmora>(loader => loader._loadingSceneView = LoadingSceneView_core.Build(canvas)));
 }

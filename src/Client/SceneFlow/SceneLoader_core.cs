@@ -10,13 +10,13 @@ public class SceneLoader_core : Component
     /// <summary>As a window to load: the main menu itself.</summary>
     public const int MainMenuWindow = -1;
 
-    private static SceneLoader_core? singletonInstance;
+    private static SceneLoader_core? _singletonInstance;
 
-    protected LoadingSceneView_core loadingSceneView = null!;
+    protected LoadingSceneView_core _loadingSceneView = null!;
 
     private RoutineHandle _latestLoad;
 
-    public static SceneLoader_core Instance => SingleInstance.Get(ref singletonInstance, prefabPath)!;
+    public static SceneLoader_core Instance => SingleInstance.Get(ref _singletonInstance, prefabPath)!;
 
     /// <summary>Until the loading screen of a guarded change has faded out.</summary>
     public bool IsSceneLoading { get; private set; }
@@ -26,7 +26,7 @@ public class SceneLoader_core : Component
     [field: MaybeNull]
     public PlatformSceneManager_core platformSpecificSceneManager
     {
-        get => field ??= initPlatformSpecificSceneManager();
+        get => field ??= InitPlatformSpecificSceneManager();
         set;
     }
 
@@ -79,16 +79,16 @@ public class SceneLoader_core : Component
             Run(platformSpecificSceneManager.LoadIntermediarySceneWithParams(makeAutoSave, roomId, systemsProvider), endsCovered: true);
     }
 
-    public void LoadRoomTesterScene(bool errorOccured, string errDescription) =>
-        Run(platformSpecificSceneManager.LoadRoomTesterScene(errorOccured, errDescription));
+    public void LoadRoomTesterScene(bool errorOccurred, string errDescription) =>
+        Run(platformSpecificSceneManager.LoadRoomTesterScene(errorOccurred, errDescription));
 
-    protected virtual PlatformSceneManager_core initPlatformSpecificSceneManager() => new DefaultSceneManager_core(loadingSceneView);
+    protected virtual PlatformSceneManager_core InitPlatformSpecificSceneManager() => new DefaultSceneManager_core(_loadingSceneView);
 
-    protected virtual void beforeNewSceneStartedLoading() => SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
+    protected virtual void BeforeNewSceneStartedLoading() => SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
 
     protected override void Created()
     {
-        if (!SingleInstance.Claim(ref singletonInstance, this))
+        if (!SingleInstance.Claim(ref _singletonInstance, this))
             return;
         Objects.KeepAcrossScenes(Object);
         AnalyticsHelper_core.Instance.LogAppOpen();
@@ -106,7 +106,7 @@ public class SceneLoader_core : Component
     private void Run(Routine load, Action? ended = null, bool endsCovered = false)
     {
         var isThrough = false;
-        beforeNewSceneStartedLoading();
+        BeforeNewSceneStartedLoading();
         _latestLoad = Scheduler.Run(After(_latestLoad), Object);
 
         Routine After(RoutineHandle earlier)
@@ -137,6 +137,6 @@ public class SceneLoader_core : Component
         if (Scenes.IsLoaded(PlatformSceneManager_core.DefaultMultiplayerToMultiplayerIntermediarySceneName))
             yield return Wait.Inner(platformSpecificSceneManager.ReloadMainMenu());
         if (IsLoadingScreenVisible)
-            yield return Wait.Inner(loadingSceneView.HideLoadingScreen());
+            yield return Wait.Inner(_loadingSceneView.HideLoadingScreen());
     }
 }

@@ -48,13 +48,13 @@ public static class GlobalPrefsExtensions
         }
 
         public SkinType GetPreferredSkinType(PlayerCharacterType hero) =>
-            (SkinType)Prefs.GetInt(getPreferredSkinTypeKey(hero), (int)SkinType.Basic);
+            (SkinType)Prefs.GetInt(GetPreferredSkinTypeKey(hero), (int)SkinType.Basic);
 
         public void SetPreferredSkinType(SkinType skin, PlayerCharacterType hero)
         {
             EngineLog.Write(LogKind.Note, $"SetPreferredSkinType: {skin} for: {hero}");
             if (skin != SkinType.Invalid)
-                Prefs.Set(getPreferredSkinTypeKey(hero), (int)skin);
+                Prefs.Set(GetPreferredSkinTypeKey(hero), (int)skin);
         }
 
         /// <summary>The seats of the last set-up; none when one of them can't be read.</summary>
@@ -79,5 +79,5 @@ public static class GlobalPrefsExtensions
         }
     }
 
-    private static string getPreferredSkinTypeKey(PlayerCharacterType hero) => $"preferredSkinType_{(int)hero}";
+    private static string GetPreferredSkinTypeKey(PlayerCharacterType hero) => $"preferredSkinType_{(int)hero}";
 }

@@ -8,8 +8,8 @@ public sealed class TutorialController : TutorialController_core
     public const int LocalPlayerId = 0;
 
     private readonly Stack<(ConfirmButtonType Type, ButtonInteractableResult Result)> _confirmButton = new();
-    private readonly Stack<int> currentIndicatorIndex = new();
-    private readonly Stack<FightData> fightStack = new();
+    private readonly Stack<int> _currentIndicatorIndex = new();
+    private readonly Stack<FightData> _fightStack = new();
     private bool _isGoingBack;
 
     /// <summary>Where the mouse has pressed the back button of a dialog.</summary>
@@ -70,18 +70,18 @@ public sealed class TutorialController : TutorialController_core
 
     public void UndoNewConfirmButtonState() => _confirmButton.TryPop(out _);
 
-    public void SetCurrentIndicatorIndex(int index) => currentIndicatorIndex.Push(index);
+    public void SetCurrentIndicatorIndex(int index) => _currentIndicatorIndex.Push(index);
 
-    public void RemoveCurrentIndicatorIndex() => currentIndicatorIndex.TryPop(out _);
+    public void RemoveCurrentIndicatorIndex() => _currentIndicatorIndex.TryPop(out _);
 
     /// <summary>The action of the turn that is lit; -1 for none.</summary>
-    public int GetCurrentIndicatorIndex() => currentIndicatorIndex.TryPeek(out var index) ? index : -1;
+    public int GetCurrentIndicatorIndex() => _currentIndicatorIndex.TryPeek(out var index) ? index : -1;
 
-    public void SetCurrentFight(FightData fight) => fightStack.Push(fight);
+    public void SetCurrentFight(FightData fight) => _fightStack.Push(fight);
 
-    public void RemoveCurrentFight() => fightStack.TryPop(out _);
+    public void RemoveCurrentFight() => _fightStack.TryPop(out _);
 
-    public FightData? GetCurrentFight() => fightStack.TryPeek(out var fight) ? fight : null;
+    public FightData? GetCurrentFight() => _fightStack.TryPeek(out var fight) ? fight : null;
 
     public bool IsThereAnyActionToUndo() => Game.Timeline.DoneActions.Any(step => step.WasDoneManually);
 
@@ -140,11 +140,11 @@ public sealed class TutorialController : TutorialController_core
         });
     }
 
-    protected override ActionStatus_core performAutomaticActionOnGameplayController(PerformedActionData_core pad,
+    protected override ActionStatus_core PerformAutomaticActionOnGameplayController(PerformedActionData_core pad,
         PerformType_Core performType) =>
         gameplayController.PerformAction(pad, performType);
 
-    protected override void refreshViews()
+    protected override void RefreshViews()
     {
         Board.Refresh(false);
         gameplayController.RefreshVisibleViews();

@@ -3,7 +3,7 @@ namespace Client;
 // How chapters come into the timeline. Each is loaded once a game, in front of all that is expected.
 public abstract partial class TutorialController_core
 {
-    private readonly HashSet<ScriptableTutorialChapter_core> loadedChapters = [];
+    private readonly HashSet<ScriptableTutorialChapter_core> _loadedChapters = [];
 
     public IReadOnlyList<ScriptableTutorialChapter_core> tutorialChapters { get; set; } = [];
 
@@ -14,12 +14,12 @@ public abstract partial class TutorialController_core
     public void LoadNextChapter(int arc, int chapter)
     {
         var found = GetChapter(arc, chapter);
-        if (found is not null && !loadedChapters.Add(found))
+        if (found is not null && !_loadedChapters.Add(found))
             return;
         if (GetChapter(arc, chapter + 1) is not null)
         {
             var loader = new ScriptableTutorialLoadChapter_core(arc, chapter + 1, setAsCurrentChapter: true);
-            addActionListToTutorialTimeline(
+            AddActionListToTutorialTimeline(
             [
                 new(loader.GetEAD(), loader.GetPAD(), loader.GetExecutionType())
                 {
@@ -29,14 +29,14 @@ public abstract partial class TutorialController_core
         }
 
         Feed(found, arc, chapter);
-        gameModel.UpdateTutorialData((short)arc, (short)chapter);
+        _gameModel.UpdateTutorialData((short)arc, (short)chapter);
     }
 
     /// <summary>Plays a whole chapter at once, for a player who starts with a later one.</summary>
     public void LoadChapterAndPerformAutomaticActions(int arc, int chapter)
     {
         var found = GetChapter(arc, chapter);
-        if (found is not null && !loadedChapters.Add(found))
+        if (found is not null && !_loadedChapters.Add(found))
             return;
         Feed(found, arc, chapter);
         for (var i = 0; i < found?.TutorialElements.Count; i++)
@@ -44,12 +44,12 @@ public abstract partial class TutorialController_core
             var status = PerformAutomaticAction(forcePerform: true);
             if (status == ActionStatus_core.Ok)
                 continue;
-            refreshViews();
+            RefreshViews();
             DebugLogger_core.LogError("Błąd podczas symulowania poprzednich rozdziałów tutoriala. "
                 + $"Element: {GetElementDebugName(CurrentStepId)} Action status: {status}");
         }
 
-        refreshViews();
+        RefreshViews();
     }
 
     private void Feed(ScriptableTutorialChapter_core? found, int arc, int chapter)
@@ -57,15 +57,15 @@ public abstract partial class TutorialController_core
         if (found is null)
             DebugLogger_core.LogError($"Nie znaleziono rozdziału {arc}_{chapter}");
         else
-            addActionListToTutorialTimeline(found.GetPreparedTimeline());
+            AddActionListToTutorialTimeline(found.GetPreparedTimeline());
     }
 
-    private void addActionListToTutorialTimeline(List<TutorialElementData_core> steps)
+    private void AddActionListToTutorialTimeline(List<TutorialElementData_core> steps)
     {
-        gameModel.FeedTimelineWithPreparedTimeline([.. steps.Select(step => step.EAD)]);
-        foreach (var (element, step) in gameModel.Timeline.ExpectedActions.Zip(steps))
+        _gameModel.FeedTimelineWithPreparedTimeline([.. steps.Select(step => step.EAD)]);
+        foreach (var (element, step) in _gameModel.Timeline.ExpectedActions.Zip(steps))
         {
-            if (!tutorialTimeline.TryAdd(element.Id, step))
+            if (!_tutorialTimeline.TryAdd(element.Id, step))
                 DebugLogger_core.LogError("TutorialTimeline zawiera już ten EAD!");
         }
     }

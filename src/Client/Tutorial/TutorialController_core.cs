@@ -3,37 +3,37 @@ namespace Client;
 /// <summary>Feeds the steps of chapters into the timeline of a game, performs those that need no player, and follows undos.</summary>
 public abstract partial class TutorialController_core : Component
 {
-    private readonly Dictionary<int, TutorialElementData_core> tutorialTimeline = [];
-    private GameModel_core gameModel = null!;
+    private readonly Dictionary<int, TutorialElementData_core> _tutorialTimeline = [];
+    private GameModel_core _gameModel = null!;
 
     /// <summary>The last step that stopped for the player, by its id in the timeline.</summary>
-    private int lastManualAutomaticAction = -1;
+    private int _lastManualAutomaticAction = -1;
 
     /// <summary>The back button, which in a tutorial takes nothing back by itself.</summary>
     public event Action? OnDefaultUndoClickAction;
 
-    public bool IsTutorialEnabled => gameModel.IsTutorialMode;
+    public bool IsTutorialEnabled => _gameModel.IsTutorialMode;
 
     /// <summary>The step that is expected now.</summary>
-    public TutorialElementData_core? CurrentStep => tutorialTimeline.GetValueOrDefault(CurrentStepId);
+    public TutorialElementData_core? CurrentStep => _tutorialTimeline.GetValueOrDefault(CurrentStepId);
 
     /// <summary>Its id in the timeline; -1 when nothing is expected.</summary>
-    public int CurrentStepId => gameModel.Timeline.GetFirstExpectedTimelineElement()?.Id ?? -1;
+    public int CurrentStepId => _gameModel.Timeline.GetFirstExpectedTimelineElement()?.Id ?? -1;
 
     public void InitializeTutorial(GameModel_core model)
     {
-        gameModel = model;
+        _gameModel = model;
         LoadNextChapter(model.TutorialData!.Arc, model.TutorialData.Chapter);
     }
 
     public TutorialElementData_core? GetTutorialData(int actionId)
     {
-        if (!tutorialTimeline.TryGetValue(actionId, out var step))
+        if (!_tutorialTimeline.TryGetValue(actionId, out var step))
             DebugLogger_core.LogError("TutorialTimeline nie zawiera tego EAD!");
         return step;
     }
 
-    public string GetElementDebugName(int id) => tutorialTimeline.GetValueOrDefault(id)?.elementName ?? "";
+    public string GetElementDebugName(int id) => _tutorialTimeline.GetValueOrDefault(id)?.elementName ?? "";
 
     /// <summary>Performs the first step, unless it waits for the player.</summary>
     /// <param name="forcePerform">Performs it in any case, and without animation.</param>
@@ -42,14 +42,14 @@ public abstract partial class TutorialController_core : Component
     {
         var type = forcePerform ? TutorialElementExecutionType.Automatic : CurrentStep?.executionType;
         if (type is TutorialElementExecutionType.WaitForClick or TutorialElementExecutionType.HalfAutomatic)
-            lastManualAutomaticAction = CurrentStepId;
+            _lastManualAutomaticAction = CurrentStepId;
         var status = type switch
         {
             TutorialElementExecutionType.Automatic => Perform(PerformType_Core.Automatically, !forcePerform, "Tutorial automatic action"),
             TutorialElementExecutionType.HalfAutomatic => Perform(PerformType_Core.Manually, true, "Tutorial automatic action"),
             _ => ActionStatus_core.Unknown,
         };
-        refreshTutorialCrashliticsKeys();
+        RefreshTutorialCrashlyticsKeys();
         return status;
     }
 
@@ -57,7 +57,7 @@ public abstract partial class TutorialController_core : Component
     public virtual ActionStatus_core PerformNextAction(PerformType_Core performType)
     {
         var status = Perform(performType, true, "Tutorial action");
-        refreshTutorialCrashliticsKeys();
+        RefreshTutorialCrashlyticsKeys();
         return status;
     }
 
@@ -65,7 +65,7 @@ public abstract partial class TutorialController_core : Component
     /// <param name="lastDoneAction">The step as it was while it was done.</param>
     public virtual void OnTutorialUndo(TimelineElement_core lastDoneAction)
     {
-        if (tutorialTimeline.TryGetValue(lastDoneAction.Id, out var step))
+        if (_tutorialTimeline.TryGetValue(lastDoneAction.Id, out var step))
             step.viewChangesOnAutomaticUndo?.Invoke(this, false);
         else
             DebugLogger_core.LogError($"Nie znaleziono akcji o ID: {lastDoneAction.Id} EAD: {lastDoneAction.EAD.GetType().Name}");
@@ -73,13 +73,13 @@ public abstract partial class TutorialController_core : Component
         if (step?.executionType == TutorialElementExecutionType.HalfAutomatic && lastDoneAction.WasDoneManually)
         {
             // Such a step opens what the player is asked next. Going back from that very question must lead further.
-            if (lastManualAutomaticAction == lastDoneAction.Id)
+            if (_lastManualAutomaticAction == lastDoneAction.Id)
                 UndoInGameplay();
             else
                 PerformAutomaticAction(false);
         }
 
-        refreshTutorialCrashliticsKeys();
+        RefreshTutorialCrashlyticsKeys();
     }
 
     public virtual void OnDefaultUndoClick() => OnDefaultUndoClickAction?.Invoke();
@@ -87,10 +87,10 @@ public abstract partial class TutorialController_core : Component
     /// <summary>Goes back to where the player last read or did something.</summary>
     public abstract void UndoInGameplay();
 
-    protected abstract ActionStatus_core performAutomaticActionOnGameplayController(PerformedActionData_core pad,
+    protected abstract ActionStatus_core PerformAutomaticActionOnGameplayController(PerformedActionData_core pad,
         PerformType_Core performType);
 
-    protected abstract void refreshViews();
+    protected abstract void RefreshViews();
 
     private ActionStatus_core Perform(PerformType_Core performType, bool animated, string what)
     {
@@ -104,7 +104,7 @@ public abstract partial class TutorialController_core : Component
 
         // A copy, since what an answer earns is noted on it, and the step may be performed again.
         var status = step.PAD?.GetCopy() is { } pad
-            ? performAutomaticActionOnGameplayController(pad, performType)
+            ? PerformAutomaticActionOnGameplayController(pad, performType)
             : ActionStatus_core.NullValue;
         var line = $"{what} - Name: {step.elementName} PAD: {step.PAD?.GetType().FullName}";
         if (status == ActionStatus_core.Ok)
@@ -114,9 +114,9 @@ public abstract partial class TutorialController_core : Component
         return status;
     }
 
-    private void refreshTutorialCrashliticsKeys() => AnalyticsHelper_core.Instance.SetCrashReportKeys(new()
+    private void RefreshTutorialCrashlyticsKeys() => AnalyticsHelper_core.Instance.SetCrashReportKeys(new()
     {
-        ["Tutorial Data"] = CurrentStep is { } step && gameModel.TutorialData is { } data
+        ["Tutorial Data"] = CurrentStep is { } step && _gameModel.TutorialData is { } data
             ? $"Arc: {data.Arc} Chapter: {data.Chapter} Element: {step.stepInChapter} ({step.elementName})"
             : "Complete",
     });

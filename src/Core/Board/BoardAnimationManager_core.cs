@@ -10,9 +10,9 @@ public class BoardAnimationManager_core : Component
     public List<SceneObject> onBoardAnimationContainers = [];
     public float normalMaxOngoingAnimationPercentage = 0.5f, alternativeMaxOngoingAnimationPercentage = 0.3f;
 
-    private readonly List<IBoardAnimation> currentlyAnimatingViews = [], disabledViews = [];
-    private readonly Random random = new();
-    private int loopedAnimationCount;
+    private readonly List<IBoardAnimation> _currentlyAnimatingViews = [], _disabledViews = [];
+    private readonly Random _random = new();
+    private int _loopedAnimationCount;
     private QualitySetting_core _quality;
     private bool _isOff;
 
@@ -22,8 +22,8 @@ public class BoardAnimationManager_core : Component
 
     protected override void FirstFrame()
     {
-        onBoardAnimationContainers.ForEach(container => container.GetAllInChildren(disabledViews));
-        foreach (var animation in disabledViews)
+        onBoardAnimationContainers.ForEach(container => container.GetAllInChildren(_disabledViews));
+        foreach (var animation in _disabledViews)
         {
             animation.Setup();
             animation.OnMainAnimationCompleted += Replace;
@@ -44,29 +44,29 @@ public class BoardAnimationManager_core : Component
     {
         _quality = QualitySettings_core.QualitySetting;
         if (_quality > disableAnimationOnAndBelow)
-            enableAnimations();
+            EnableAnimations();
         else
-            disableAnimations();
+            DisableAnimations();
     }
 
-    protected void enableAnimations()
+    protected void EnableAnimations()
     {
         _isOff = false;
         StartLoops();
         Refill();
     }
 
-    protected void disableAnimations()
+    protected void DisableAnimations()
     {
         _isOff = true;
-        disabledViews.AddRange(currentlyAnimatingViews);
-        currentlyAnimatingViews.Clear();
-        disabledViews.ForEach(animation => animation.SwitchMainAnimationToState(AnimationState.Off));
+        _disabledViews.AddRange(_currentlyAnimatingViews);
+        _currentlyAnimatingViews.Clear();
+        _disabledViews.ForEach(animation => animation.SwitchMainAnimationToState(AnimationState.Off));
     }
 
-    protected void stopAnimations(BoardAnimationType mask) => Move(currentlyAnimatingViews, disabledViews, mask, AnimationState.Paused);
+    protected void StopAnimations(BoardAnimationType mask) => Move(_currentlyAnimatingViews, _disabledViews, mask, AnimationState.Paused);
 
-    protected void startAnimations(BoardAnimationType mask) => Move(disabledViews, currentlyAnimatingViews, mask, AnimationState.On);
+    protected void StartAnimations(BoardAnimationType mask) => Move(_disabledViews, _currentlyAnimatingViews, mask, AnimationState.On);
 
     private static void Move(List<IBoardAnimation> from, List<IBoardAnimation> to, BoardAnimationType mask, AnimationState state)
     {
@@ -83,15 +83,15 @@ public class BoardAnimationManager_core : Component
 
     private void StartLoops()
     {
-        foreach (var loop in disabledViews.FindAll(animation => animation.GetMainAnimationType() == AnimationType.Looped))
-            Move(loop, disabledViews, currentlyAnimatingViews).PlayMainAnimationFromRandomMoment();
-        loopedAnimationCount = currentlyAnimatingViews.Count(animation => animation.GetMainAnimationType() == AnimationType.Looped);
+        foreach (var loop in _disabledViews.FindAll(animation => animation.GetMainAnimationType() == AnimationType.Looped))
+            Move(loop, _disabledViews, _currentlyAnimatingViews).PlayMainAnimationFromRandomMoment();
+        _loopedAnimationCount = _currentlyAnimatingViews.Count(animation => animation.GetMainAnimationType() == AnimationType.Looped);
     }
 
     private void Replace(IBoardAnimation ended)
     {
         if (ended.GetMainAnimationType() == AnimationType.Effect)
-            Move(ended, currentlyAnimatingViews, disabledViews);
+            Move(ended, _currentlyAnimatingViews, _disabledViews);
         Refill();
     }
 
@@ -102,12 +102,12 @@ public class BoardAnimationManager_core : Component
         var share = MaxOngoingAnimationType == MaxAnimationType.Normal
             ? normalMaxOngoingAnimationPercentage
             : alternativeMaxOngoingAnimationPercentage;
-        var wanted = loopedAnimationCount + (int)(share * (currentlyAnimatingViews.Count + disabledViews.Count - loopedAnimationCount));
-        for (var picks = wanted - currentlyAnimatingViews.Count; picks > 0 && disabledViews.Count > 0; picks--)
+        var wanted = _loopedAnimationCount + (int)(share * (_currentlyAnimatingViews.Count + _disabledViews.Count - _loopedAnimationCount));
+        for (var picks = wanted - _currentlyAnimatingViews.Count; picks > 0 && _disabledViews.Count > 0; picks--)
         {
-            var picked = disabledViews[random.Next(disabledViews.Count)];
+            var picked = _disabledViews[_random.Next(_disabledViews.Count)];
             if (picked.GetMainAnimationType() != AnimationType.NoType)
-                Move(picked, disabledViews, currentlyAnimatingViews).SwitchMainAnimationToState(AnimationState.On);
+                Move(picked, _disabledViews, _currentlyAnimatingViews).SwitchMainAnimationToState(AnimationState.On);
         }
     }
 }

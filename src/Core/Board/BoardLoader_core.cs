@@ -9,10 +9,10 @@ public abstract class BoardLoader_core<TController> : Component where TControlle
     public TController? LoadedBoardController { get; private set; }
 
     /// <summary>The folder of the boards' templates.</summary>
-    protected abstract string boardsPath { get; }
+    protected abstract string BoardsPath { get; }
 
     /// <summary>The template's name; {0} is the map.</summary>
-    protected abstract string boardNameFormat { get; }
+    protected abstract string BoardNameFormat { get; }
 
     public void LoadBoard<TMap>(TMap mapType) where TMap : struct, Enum => LoadBoard(mapType.ToString());
 
@@ -21,7 +21,7 @@ public abstract class BoardLoader_core<TController> : Component where TControlle
     {
         if (string.IsNullOrEmpty(mapName))
             return;
-        if (Resources.Template(boardsPath + string.Format(boardNameFormat, mapName)) is not { } template)
+        if (Resources.Template(BoardsPath + string.Format(BoardNameFormat, mapName)) is not { } template)
         {
             EngineLog.Write(LogKind.Error, $"Brak prefabu plaszny dla wskazanego typu mapy ({mapName}).");
             return;

@@ -8,13 +8,13 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
     public BoardAnimationType boardAnimationType;
     public AnimationType animationType = AnimationType.Looped;
 
-    private readonly Random random = new();
-    private AnimationState mainAnimationState;
+    private readonly Random _random = new();
+    private AnimationState _mainAnimationState;
     private string? _animation;
 
     public event Action<IBoardAnimation>? OnMainAnimationCompleted;
 
-    public AnimationState GetMainAnimationActiveState() => mainAnimationState;
+    public AnimationState GetMainAnimationActiveState() => _mainAnimationState;
 
     public AnimationType GetMainAnimationType() => animationType;
 
@@ -24,7 +24,7 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
     {
         if ((skeletonAnimation ??= Object.Get<WorldSkeleton>())?.State is not { Names.Count: > 0 } player)
             return;
-        _animation = player.Names.ElementAt(random.Next(player.Names.Count));
+        _animation = player.Names.ElementAt(_random.Next(player.Names.Count));
         player.Set(0, _animation, animationType == AnimationType.Looped);
         player.Completed += _ => Complete();
         SwitchMainAnimationToState(AnimationState.Off);
@@ -32,7 +32,7 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
 
     public void SwitchMainAnimationToState(AnimationState state)
     {
-        mainAnimationState = state;
+        _mainAnimationState = state;
         if (skeletonAnimation is not { } figure || _animation is null)
             return;
         var isShown = state is AnimationState.On or AnimationState.Paused;
@@ -48,7 +48,7 @@ public sealed class OnBoardAnimation_core : Component, IBoardAnimation
     {
         SwitchMainAnimationToState(AnimationState.On);
         if (skeletonAnimation?.State.Current(0) is { } entry)
-            entry.Time = entry.End * random.NextSingle();
+            entry.Time = entry.End * _random.NextSingle();
     }
 
     private void Complete()

@@ -21,13 +21,13 @@ public abstract class CameraControllerBase_core : Component
 
     public enum ZoomAnimation { None = 0, Normal = 1, Fast = 2 }
 
-    private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3, mobileScreenThresholdInInches = 10;
+    private const float DefaultDragPixels = 6, DragInches = 0.1f, FewestDragPixels = 3, MobileScreenThresholdInInches = 10;
 
     private static readonly List<UiHit> Hits = [];
-    private static readonly HashSet<int> touchesStartedOverGUI = [];
+    private static readonly HashSet<int> TouchesStartedOverGUI = [];
 
-    private ICameraLocker_core? cameraLocker;
-    private Action? afterMoveAnimationActions;
+    private ICameraLocker_core? _cameraLocker;
+    private Action? _afterMoveAnimationActions;
 
     /// <summary>The camera moved, turned or zoomed: itself, its place, its height.</summary>
     public event Action<CameraControllerBase_core, Vector3, float>? OnCameraDimensionChanged;
@@ -76,7 +76,7 @@ public abstract class CameraControllerBase_core : Component
     protected float DragThreshold { get; private set; }
 
     /// <summary>The player may not move the camera now.</summary>
-    protected virtual bool IsCameraLocked => cameraLocker?.ShouldCameraBeLocked ?? false;
+    protected virtual bool IsCameraLocked => _cameraLocker?.ShouldCameraBeLocked ?? false;
 
     /// <summary>The keys belong to something else now.</summary>
     protected virtual bool IsKeyboardLocked => false;
@@ -97,7 +97,7 @@ public abstract class CameraControllerBase_core : Component
         if (EventSystem.PointerOverUi())
             return true;
         foreach (var touch in Input.Touches)
-            if (touchesStartedOverGUI.Contains(touch.Finger) || EventSystem.PointerOverUi(touch.Finger))
+            if (TouchesStartedOverGUI.Contains(touch.Finger) || EventSystem.PointerOverUi(touch.Finger))
                 return true;
         return false;
     }
@@ -112,14 +112,14 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>Seconds that an animated move takes.</summary>
     public abstract float GetCameraMoveAnimationTime();
 
-    public void InjectCameraLocker(ICameraLocker_core? locker) => cameraLocker = locker;
+    public void InjectCameraLocker(ICameraLocker_core? locker) => _cameraLocker = locker;
 
     /// <summary>Called once, when the animated move that is under way has ended.</summary>
-    public void AddAfterMoveAnimationAction(Action? action) => afterMoveAnimationActions += action;
+    public void AddAfterMoveAnimationAction(Action? action) => _afterMoveAnimationActions += action;
 
-    protected abstract void initMobileScreenParameters();
+    protected abstract void InitMobileScreenParameters();
 
-    protected abstract void initRegularScreenParameters();
+    protected abstract void InitRegularScreenParameters();
 
     protected virtual bool CanDragBoard() => !IsMouserOverUI;
 
@@ -131,11 +131,11 @@ public abstract class CameraControllerBase_core : Component
     {
         MainCamera = Object.Get<Camera>() ?? Object.Add<Camera>();
         DragThreshold = Screen.Dpi > 0 ? Math.Max(Screen.Dpi * DragInches, FewestDragPixels) : DefaultDragPixels;
-        IsPhysicalSmallScreen = new Vector2(Screen.Width, Screen.Height).Length() <= mobileScreenThresholdInInches * Screen.Dpi;
+        IsPhysicalSmallScreen = new Vector2(Screen.Width, Screen.Height).Length() <= MobileScreenThresholdInInches * Screen.Dpi;
         if (IsPhysicalSmallScreen)
-            initMobileScreenParameters();
+            InitMobileScreenParameters();
         else
-            initRegularScreenParameters();
+            InitRegularScreenParameters();
     }
 
     protected override void EveryFrame()
@@ -143,32 +143,32 @@ public abstract class CameraControllerBase_core : Component
         foreach (var touch in Input.Touches)
         {
             if (touch.Phase == TouchPhase.Began && EventSystem.PointerOverUi(touch.Finger))
-                touchesStartedOverGUI.Add(touch.Finger);
+                TouchesStartedOverGUI.Add(touch.Finger);
             else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
-                touchesStartedOverGUI.Remove(touch.Finger);
+                TouchesStartedOverGUI.Remove(touch.Finger);
         }
     }
 
-    protected override void AppPaused(bool paused) => touchesStartedOverGUI.Clear();
+    protected override void AppPaused(bool paused) => TouchesStartedOverGUI.Clear();
 
     /// <summary>The next game starts with a camera at rest.</summary>
     protected override void Destroyed()
     {
-        touchesStartedOverGUI.Clear();
+        TouchesStartedOverGUI.Clear();
         CurrentCameraState = CameraState.None;
         WasDragged = false;
     }
 
     protected void EndMove()
     {
-        var actions = afterMoveAnimationActions;
-        afterMoveAnimationActions = null;
+        var actions = _afterMoveAnimationActions;
+        _afterMoveAnimationActions = null;
         actions?.Invoke();
     }
 
-    protected void invokeOnCameraDimensionsChangedEvent() => OnCameraDimensionChanged?.Invoke(this, Place.Position, GetCameraZoom());
+    protected void InvokeOnCameraDimensionsChangedEvent() => OnCameraDimensionChanged?.Invoke(this, Place.Position, GetCameraZoom());
 
-    protected void invokeOnCameraDragged() => OnCameraDragged?.Invoke(this);
+    protected void InvokeOnCameraDragged() => OnCameraDragged?.Invoke(this);
 
-    protected void invokeOnCameraZoomChanged() => OnCameraZoomChanged?.Invoke(this);
+    protected void InvokeOnCameraZoomChanged() => OnCameraZoomChanged?.Invoke(this);
 }

@@ -113,8 +113,8 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     public void LookAt(Vector3 lookAtPos, float fromHeight, bool animating, Action? afterMoveAction = null)
     {
         Framings++;
-        ZoomTo(fromHeight, cameraHeightAnimationDuration);
-        LookAtPoint(lookAtPos, animating ? cameraHeightAnimationDuration : 0);
+        ZoomTo(fromHeight, CameraHeightAnimationDuration);
+        LookAtPoint(lookAtPos, animating ? CameraHeightAnimationDuration : 0);
         if (afterMoveAction is not null)
             Start(CallLater(afterMoveAction));
     }
@@ -153,7 +153,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             // At the greatest height the camera shows the whole board as at the start, not the table beside it.
             if (height >= MaxCameraSizeOrHeight && IsInside(transforms, WholeView, height, clear, 1))
                 goal = WholeView;
-            ZoomTo(height, cameraHeightAnimationDuration);
+            ZoomTo(height, CameraHeightAnimationDuration);
         }
 
         if (Vector3.Distance(goal, LookedAt) < parameters.MinimalDistance)
@@ -162,7 +162,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
             return;
         }
 
-        LookAtPoint(goal, cameraHeightAnimationDuration);
+        LookAtPoint(goal, CameraHeightAnimationDuration);
         AddAfterMoveAnimationAction(parameters.AfterAnimation);
     }
 
@@ -170,7 +170,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     public void FramePair(Vector3 one, Vector3 other, FightStage stage, float leastHeight, bool animating)
     {
         Framings++;
-        FramePair([one, other], stage, leastHeight, animating ? cameraHeightAnimationDuration : 0);
+        FramePair([one, other], stage, leastHeight, animating ? CameraHeightAnimationDuration : 0);
     }
 
     public void ShowWholeBoard() => LookAt(WholeView, MaxCameraSizeOrHeight, animating: true);
@@ -193,7 +193,7 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     {
         var (goal, height) = WithFittedLens(() => FindViewOfPair(places, stage, leastHeight));
         _pair = new FramedPair(places, stage, leastHeight, goal, height);
-        ZoomTo(height, seconds > 0 ? seconds : cameraHeightAnimationDuration);
+        ZoomTo(height, seconds > 0 ? seconds : CameraHeightAnimationDuration);
         MoveTo(goal, seconds);
     }
 

@@ -9,11 +9,11 @@ public abstract partial class PerspectiveCameraController_core
     /// <summary>Seconds in which keys and edges bring the camera to its speed, and to rest again.</summary>
     private const float PushDuration = 0.25f;
 
-    private const float mouseScrollSpeed = 1.5f, zoomAnalogSensitivityFactor = 20, pinchScrollSpeed = 1, minMouseScroll = 0.01f;
+    private const float MouseScrollSpeed = 1.5f, ZoomAnalogSensitivityFactor = 20, PinchScrollSpeed = 1, MinMouseScroll = 0.01f;
     private const float EdgeShare = 0.01f;
 
     /// <summary>Seconds of the speed at release that a glide is long, and the limits of its way.</summary>
-    private const float GlideSeconds = 1 / 6f, minInertiaDragDistance = 1.5f, maxInertiaDragDistance = 5;
+    private const float GlideSeconds = 1 / 6f, MinInertiaDragDistance = 1.5f, MaxInertiaDragDistance = 5;
 
     private const float SoftStopSeconds = 0.04f;
 
@@ -21,8 +21,8 @@ public abstract partial class PerspectiveCameraController_core
     private const float HandMemory = 0.07f;
 
     /// <summary>The point of the board that the player holds.</summary>
-    private Vector3 prevPointerPosInWorldSpace;
-    private Vector2 prevMousePosOnScreen;
+    private Vector3 _prevPointerPosInWorldSpace;
+    private Vector2 _prevMousePosOnScreen;
     private Vector3 _handSpeed;
     private bool _isPaused;
 
@@ -65,7 +65,7 @@ public abstract partial class PerspectiveCameraController_core
             StartGesture();
         }
 
-        updateZooming(input);
+        UpdateZooming(input);
     }
 
     private void FollowStick(Vector2 stick)
@@ -74,7 +74,7 @@ public abstract partial class PerspectiveCameraController_core
             return;
         MoveCameraInDirection(Vector2.Normalize(stick), false,
             StickSpeed * Time.SmoothDelta * stick.Length() * Math.Max(stick.Length(), 1));
-        invokeOnCameraDragged();
+        InvokeOnCameraDragged();
     }
 
     private void FollowKeys()
@@ -87,7 +87,7 @@ public abstract partial class PerspectiveCameraController_core
         if (direction == default)
             return;
         MoveCameraInDirection(Vector2.Normalize(direction), true, KeySpeed * Time.Delta);
-        invokeOnCameraDragged();
+        InvokeOnCameraDragged();
 
         int Held(Key letter, Key arrow) => Input.Held(letter) || takesArrows && Input.Held(arrow) ? 1 : 0;
     }
@@ -120,27 +120,27 @@ public abstract partial class PerspectiveCameraController_core
                 LookAtPoint(LookedAt, 0);
             CurrentCameraState = CameraState.Draging;
             WasDragged = false;
-            prevMousePosOnScreen = Input.Mouse;
-            prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
+            _prevMousePosOnScreen = Input.Mouse;
+            _prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
             _handSpeed = default;
         }
     }
 
-    private void updateZooming(OrvaneInputManager input)
+    private void UpdateZooming(OrvaneInputManager input)
     {
         var wheel = Input.Wheel.Y;
-        var triggers = input.TriggersAsAxis * zoomAnalogSensitivityFactor * Time.SmoothDelta;
+        var triggers = input.TriggersAsAxis * ZoomAnalogSensitivityFactor * Time.SmoothDelta;
         var zoom = triggers != 0 ? triggers : wheel;
-        if (MathF.Abs(zoom) <= minMouseScroll || input.CurrentControllType != ControllType.CONTROLLER && IsMouserOverUI)
+        if (MathF.Abs(zoom) <= MinMouseScroll || input.CurrentControllType != ControllType.CONTROLLER && IsMouserOverUI)
             return;
         if (CurrentCameraState == CameraState.InertiaDrag)
         {
             CurrentCameraState = CameraState.None;
-            _x.Brake(cameraHeightFastAnimationDuration);
-            _z.Brake(cameraHeightFastAnimationDuration);
+            _x.Brake(CameraHeightFastAnimationDuration);
+            _z.Brake(CameraHeightFastAnimationDuration);
         }
 
-        SetCameraZoom(_height.Goal - zoom * mouseScrollSpeed, ZoomAnimation.Fast);
+        SetCameraZoom(_height.Goal - zoom * MouseScrollSpeed, ZoomAnimation.Fast);
     }
 
     private void FollowHand()
@@ -162,20 +162,20 @@ public abstract partial class PerspectiveCameraController_core
     private void FollowDrag()
     {
         var isHeld = Input.Held(MouseButton.Left) || Input.Held(MouseButton.Middle);
-        if (!WasDragged && Input.Mouse == prevMousePosOnScreen)
+        if (!WasDragged && Input.Mouse == _prevMousePosOnScreen)
         {
             // A click does not stop a move that is under way.
-            prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
+            _prevPointerPosInWorldSpace = GetPointerPositionOnPlane(Input.Mouse);
         }
         else if (isHeld || Input.MouseDelta != default)
         {
             var before = LookedAt;
-            Hold(prevPointerPosInWorldSpace, Input.Mouse);
+            Hold(_prevPointerPosInWorldSpace, Input.Mouse);
             _handSpeed = Vector3.Lerp((LookedAt - before) / Time.Delta, _handSpeed, MathF.Exp(-Time.Delta / HandMemory));
-            if (Vector2.Distance(prevMousePosOnScreen, Input.Mouse) >= DragThreshold)
+            if (Vector2.Distance(_prevMousePosOnScreen, Input.Mouse) >= DragThreshold)
             {
                 WasDragged = true;
-                invokeOnCameraDragged();
+                InvokeOnCameraDragged();
             }
         }
 
@@ -194,12 +194,12 @@ public abstract partial class PerspectiveCameraController_core
             return;
         WasDragged = false;
         var way = _handSpeed * GlideSeconds;
-        if (way.Length() > minInertiaDragDistance)
+        if (way.Length() > MinInertiaDragDistance)
             CurrentCameraState = CameraState.InertiaDrag;
         else
             way = _handSpeed * SoftStopSeconds;
-        if (way.Length() > maxInertiaDragDistance)
-            way *= maxInertiaDragDistance / way.Length();
+        if (way.Length() > MaxInertiaDragDistance)
+            way *= MaxInertiaDragDistance / way.Length();
         way = SnapToLevelFrame(LookedAt + way) - LookedAt;
         _x.Glide(_handSpeed.X, way.X);
         _z.Glide(_handSpeed.Z, way.Z);
@@ -214,7 +214,7 @@ public abstract partial class PerspectiveCameraController_core
             wasB = GetPointerPositionOnPlane(second.Position - second.Delta);
         var middle = (first.Position - first.Delta + second.Position - second.Delta) / 2;
         var held = GetPointerPositionOnPlane(middle);
-        var height = _height.Value + (Vector3.Distance(wasA, wasB) - Vector3.Distance(a, b)) * pinchScrollSpeed;
+        var height = _height.Value + (Vector3.Distance(wasA, wasB) - Vector3.Distance(a, b)) * PinchScrollSpeed;
         _height.Set(Math.Clamp(height, MinCameraSizeOrHeight, MaxCameraSizeOrHeight));
         Hold(held, (first.Position + second.Position) / 2);
     }

@@ -6,11 +6,11 @@ namespace Core;
 /// </summary>
 public abstract partial class PerspectiveCameraController_core : CameraControllerBase_core
 {
-    protected const float cameraHeightAnimationDuration = 0.8f, cameraHeightFastAnimationDuration = 0.2f,
-        cameraFlatPositionAnimationDuration = 0.5f;
+    protected const float CameraHeightAnimationDuration = 0.8f, CameraHeightFastAnimationDuration = 0.2f,
+        CameraFlatPositionAnimationDuration = 0.5f;
 
     /// <summary>A small screen lets the player come nearer.</summary>
-    internal const float minHeight = 12, maxHeight = 28, minHeightMobile = 9, maxHeightMobile = 28;
+    internal const float MinHeight = 12, MaxHeight = 28, MinHeightMobile = 9, MaxHeightMobile = 28;
 
     /// <summary>A long lens, so that the round spaces look round everywhere. It opens as far as the whole view needs.</summary>
     private const float LongestLens = 36, WidestLens = 90, LensStep = 0.25f, LensSeconds = 0.5f;
@@ -67,13 +67,13 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     public override float GetCameraZoom() => _height.Value;
 
-    public override float GetCameraMoveAnimationTime() => cameraFlatPositionAnimationDuration;
+    public override float GetCameraMoveAnimationTime() => CameraFlatPositionAnimationDuration;
 
     public override void SetCameraZoom(float cameraSize, ZoomAnimation animation)
     {
         if (animation != ZoomAnimation.None)
         {
-            ZoomTo(cameraSize, animation == ZoomAnimation.Fast ? cameraHeightFastAnimationDuration : cameraHeightAnimationDuration);
+            ZoomTo(cameraSize, animation == ZoomAnimation.Fast ? CameraHeightFastAnimationDuration : CameraHeightAnimationDuration);
             return;
         }
 
@@ -84,7 +84,7 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
 
     public override void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
         LookAtPoint(new Vector3(globalWorldPosition.X, 0, globalWorldPosition.Z - GetLookAtOffset(_height.Goal)),
-            animating ? cameraFlatPositionAnimationDuration : 0);
+            animating ? CameraFlatPositionAnimationDuration : 0);
 
     /// <summary>How far in front of a point the camera stands to look at it from a height. Negative: towards the player.</summary>
     public static float GetLookAtOffset(float height) =>
@@ -116,16 +116,16 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
             + seen * (Screen.Height / 2f / MathF.Tan(MainCamera.FieldOfView * MathF.PI / 360));
     }
 
-    protected override void initMobileScreenParameters()
+    protected override void InitMobileScreenParameters()
     {
-        MinCameraSizeOrHeight = minHeightMobile;
-        MaxCameraSizeOrHeight = maxHeightMobile;
+        MinCameraSizeOrHeight = MinHeightMobile;
+        MaxCameraSizeOrHeight = MaxHeightMobile;
     }
 
-    protected override void initRegularScreenParameters()
+    protected override void InitRegularScreenParameters()
     {
-        MinCameraSizeOrHeight = minHeight;
-        MaxCameraSizeOrHeight = maxHeight;
+        MinCameraSizeOrHeight = MinHeight;
+        MaxCameraSizeOrHeight = MaxHeight;
     }
 
     /// <summary>Whether one of the panels would hide the head of a hero on one of the places.</summary>
@@ -293,8 +293,8 @@ public abstract partial class PerspectiveCameraController_core : CameraControlle
         _shown = view;
         Place.Position = LookedAt + new Vector3(0, _height.Value, GetLookAtOffset(_height.Value));
         Place.Angles = RotateCameraOnZoom_core.GetEulerAnglesForHeight(_height.Value);
-        invokeOnCameraDimensionsChangedEvent();
+        InvokeOnCameraDimensionsChangedEvent();
         if (isZoomed)
-            invokeOnCameraZoomChanged();
+            InvokeOnCameraZoomChanged();
     }
 }

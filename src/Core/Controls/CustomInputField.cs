@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>The game's text field: its hollow brightens with use and glows while it is edited.</summary>
 public class CustomInputField : CustomInputField_core
 {
-    private const float colorAnimationTime = 0.3f;
+    private const float ColorAnimationTime = 0.3f;
 
     public AnimatedLayout? background, frame;
     public Image? glow;
@@ -11,7 +11,7 @@ public class CustomInputField : CustomInputField_core
     public Color frameNormalColor = Theme.FrameGrey, frameHoverColor = Theme.Cream, frameNotInteractiveColor = Color.Bytes(0, 0, 0, 102);
     public Color textNormalColor = Color.White, textNotInteractiveColor = Color.Bytes(255, 255, 255, 102);
 
-    private bool isNormalState = true, isInteractable = true;
+    private bool _isNormalState = true, _isInteractable = true;
 
     // Its layers are colored one by one, not tinted together.
     public CustomInputField() => graphics = [];
@@ -19,10 +19,10 @@ public class CustomInputField : CustomInputField_core
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        if (isInteractable != Interactable)
+        if (_isInteractable != Interactable)
         {
-            isInteractable = Interactable;
-            isNormalState = true;
+            _isInteractable = Interactable;
+            _isNormalState = true;
             frame?.Color = Interactable ? frameNormalColor : frameNotInteractiveColor;
             Label?.Tint = Interactable ? textNormalColor : textNotInteractiveColor;
             Placeholder?.Tint = Interactable ? textNormalColor : textNotInteractiveColor;
@@ -30,15 +30,15 @@ public class CustomInputField : CustomInputField_core
 
         glow?.Object.SetActive(IsEditing);
         var isActive = IsEditing || State is SelectionState.Highlighted or SelectionState.Pressed;
-        if (Interactable && isActive == isNormalState)
+        if (Interactable && isActive == _isNormalState)
             ShowActive(isActive);
     }
 
     private void ShowActive(bool isActive)
     {
-        isNormalState = !isActive;
-        AnimationHelper_core.ChangeAnimatedLayoutColour(background, colorAnimationTime,
+        _isNormalState = !isActive;
+        AnimationHelper_core.ChangeAnimatedLayoutColour(background, ColorAnimationTime,
             isActive ? backgroundHoverColor : backgroundNormalColor);
-        AnimationHelper_core.ChangeAnimatedLayoutColour(frame, colorAnimationTime, isActive ? frameHoverColor : frameNormalColor);
+        AnimationHelper_core.ChangeAnimatedLayoutColour(frame, ColorAnimationTime, isActive ? frameHoverColor : frameNormalColor);
     }
 }

@@ -4,8 +4,8 @@ namespace Core;
 [Cloneable]
 public class CustomInteractabilityElement_core : Component, IPointerEnter, IPointerExit
 {
-    [Configured] private bool customInteractable = true;
-    private int? originalSoundId;
+    [Configured] private bool _customInteractable = true;
+    private int? _originalSoundId;
 
     public event Action<CustomInteractabilityElement_core>? OnPointerEntered, OnPointerExited;
     public event Action<CustomInteractabilityElement_core, CustomInteractabiltySelectionState>? OnCustomInteractabilityElementChangedState;
@@ -15,14 +15,14 @@ public class CustomInteractabilityElement_core : Component, IPointerEnter, IPoin
 
     public bool CustomInteractable
     {
-        get => customInteractable;
+        get => _customInteractable;
         set
         {
-            if (customInteractable == value)
+            if (_customInteractable == value)
                 return;
-            customInteractable = value;
+            _customInteractable = value;
             // The click that puts a button out of use still sounds as one that worked.
-            this.AtEndOfFrame(setInactiveSoundIdIfNeeded);
+            this.AtEndOfFrame(SetInactiveSoundIdIfNeeded);
             foreach (var changer in Object.Components.OfType<CustomInteractabilityGraphicsChangerBase_core>())
                 changer.RefreshCustomInteractabilityGraphics(value);
         }
@@ -50,11 +50,11 @@ public class CustomInteractabilityElement_core : Component, IPointerEnter, IPoin
 
     public void OnPointerExit(PointerArgs e) => OnPointerExited?.Invoke(this);
 
-    private void setInactiveSoundIdIfNeeded()
+    private void SetInactiveSoundIdIfNeeded()
     {
         if (Object.Get<PlaySoundOnClick>() is not { } sound)
             return;
-        originalSoundId ??= sound.SoundId;
-        sound.SoundId = customInteractable ? originalSoundId.Value : InactiveSoundId;
+        _originalSoundId ??= sound.SoundId;
+        sound.SoundId = _customInteractable ? _originalSoundId.Value : InactiveSoundId;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ShowPasswordOnGamepad : HubListener
             Hub.OnButtonUp -= HideOnRelease;
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType) =>
+    protected override void OnControllerButtonDown(ActionType buttonType) =>
         ShowsPasswordOnEnter.Reveal(passwordInputField, gamepadIconInPassword is { Color.A: > 0 }
             // one button, several actions
             && (buttonType == buttonToShowPassword || Actions.Player(0)!.Down(buttonToShowPassword.ToString())));

@@ -4,13 +4,13 @@ namespace Core;
 public abstract class ReportingInputField : InputField
 {
     private int _frameOfArrival = -1;
-    private bool touchScreenKeyboardWasPresent, touchScreenKeyboardCanceled, touchScreenKeyboardDone;
+    private bool _touchScreenKeyboardWasPresent, _touchScreenKeyboardCanceled, _touchScreenKeyboardDone;
 
     protected enum Ending { Submitted, Cancelled, TouchedOutside }
 
     public override void OnSelect(SelectArgs e)
     {
-        touchScreenKeyboardWasPresent = touchScreenKeyboardCanceled = touchScreenKeyboardDone = false;
+        _touchScreenKeyboardWasPresent = _touchScreenKeyboardCanceled = _touchScreenKeyboardDone = false;
         base.OnSelect(e);
         Object.Child($"{Object.Name} Input Caret")?.ToLast();
     }
@@ -34,9 +34,9 @@ public abstract class ReportingInputField : InputField
             return;
         if (ScreenKeyboard is { } keyboard)
         {
-            touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
-            touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
-            touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
+            _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
+            _touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
+            _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
         }
 
         // The field that is reached has its own step later in this frame.
@@ -58,12 +58,12 @@ public abstract class ReportingInputField : InputField
 
     private Ending? HowItEnded()
     {
-        var cancelled = touchScreenKeyboardCanceled || ScreenKeyboard?.Status == ScreenKeyboardStatus.Cancelled;
-        var done = touchScreenKeyboardDone || ScreenKeyboard?.Status == ScreenKeyboardStatus.Done;
-        if (Input.Down("Submit") || touchScreenKeyboardWasPresent && done && !cancelled)
+        var cancelled = _touchScreenKeyboardCanceled || ScreenKeyboard?.Status == ScreenKeyboardStatus.Cancelled;
+        var done = _touchScreenKeyboardDone || ScreenKeyboard?.Status == ScreenKeyboardStatus.Done;
+        if (Input.Down("Submit") || _touchScreenKeyboardWasPresent && done && !cancelled)
             return Ending.Submitted;
-        if (Input.Down("Cancel") || touchScreenKeyboardWasPresent && cancelled)
+        if (Input.Down("Cancel") || _touchScreenKeyboardWasPresent && cancelled)
             return Ending.Cancelled;
-        return touchScreenKeyboardWasPresent ? Ending.TouchedOutside : null;
+        return _touchScreenKeyboardWasPresent ? Ending.TouchedOutside : null;
     }
 }

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>The picture of the gamepad button that works a control of a window.</summary>
 public sealed class GamepadButtonIcon : GamepadButtonIcon_core
 {
-    private const float fadeDuration = 0.3f;
+    private const float FadeDuration = 0.3f;
 
     private Tween? _fade;
 
@@ -39,9 +39,9 @@ public sealed class GamepadButtonIcon : GamepadButtonIcon_core
         _ => "a",
     };
 
-    protected override void show() => Fade(1);
+    protected override void Show() => Fade(1);
 
-    protected override void hide() => Fade(0);
+    protected override void Hide() => Fade(0);
 
     protected override void BecameInactive()
     {
@@ -53,6 +53,6 @@ public sealed class GamepadButtonIcon : GamepadButtonIcon_core
     {
         _fade?.Kill();
         if (IsOn && canvasGroup!.Alpha != alpha)
-            _fade = Tweens.Fade(canvasGroup, alpha, fadeDuration);
+            _fade = Tweens.Fade(canvasGroup, alpha, FadeDuration);
     }
 }

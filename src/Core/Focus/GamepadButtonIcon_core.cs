@@ -16,23 +16,23 @@ public abstract class GamepadButtonIcon_core : Component
 
     protected abstract string ActionTypeToIconName(ActionType action);
 
-    protected abstract void show();
+    protected abstract void Show();
 
-    protected abstract void hide();
+    protected abstract void Hide();
 
     protected virtual void OnEnter()
     {
         if (changeToConfirmWhenEnter)
             ShowGlyphOf(ActionType.Confirm);
         if (Hub.ShouldGamepadIconsBeVisible)
-            show();
+            Show();
     }
 
     protected virtual void OnExit()
     {
         ShowGlyphOf(buttonType);
         if (!alwaysVisible)
-            hide();
+            Hide();
     }
 
     protected override void Created()
@@ -41,7 +41,7 @@ public abstract class GamepadButtonIcon_core : Component
         ShowGlyphOf(buttonType);
         selectableComponent?.OnEnter += OnEnter;
         selectableComponent?.OnExit += OnExit;
-        Hub.OnControllersDisconnected += hide;
+        Hub.OnControllersDisconnected += Hide;
         Hub.OnFirstControllerConnected += Follow;
         Hub.OnControllTypeChanged += Follow;
         Object.ToLast();
@@ -55,7 +55,7 @@ public abstract class GamepadButtonIcon_core : Component
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
-        Hub.OnControllersDisconnected -= hide;
+        Hub.OnControllersDisconnected -= Hide;
         Hub.OnFirstControllerConnected -= Follow;
         Hub.OnControllTypeChanged -= Follow;
     }
@@ -65,9 +65,9 @@ public abstract class GamepadButtonIcon_core : Component
     private void Follow()
     {
         if (Hub.ShouldGamepadIconsBeVisible && (alwaysVisible || selectableComponent is { Selected: true }))
-            show();
+            Show();
         else
-            hide();
+            Hide();
     }
 
     private void ShowGlyphOf(ActionType action) =>

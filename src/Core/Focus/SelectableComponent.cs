@@ -11,10 +11,10 @@ public abstract class SelectableComponent : Component
     [Configured] public bool clickOnEnter, ignoreOnAutomaticTransitions, interactableWhenOnKeyboard = true;
 
     /// <summary>False from a click to the end of its frame.</summary>
-    protected bool canClick = true;
+    protected bool _canClick = true;
 
     /// <summary>It holds the focus without having shown it yet.</summary>
-    protected bool silentEnter;
+    protected bool _silentEnter;
 
     public event Action? OnEnter, OnExit;
 
@@ -39,7 +39,7 @@ public abstract class SelectableComponent : Component
     public virtual bool Enter(NavigationDirection fromDirection, bool animating = true)
     {
         var found = FirstActive(fromDirection);
-        found?.proceedEnter(animating);
+        found?.ProceedEnter(animating);
         return found is not null;
     }
 
@@ -47,7 +47,7 @@ public abstract class SelectableComponent : Component
     public virtual bool SilentEnter(NavigationDirection fromDirection, bool animating = true)
     {
         var found = FirstActive(fromDirection);
-        found?.proceedSilentEnter(animating);
+        found?.ProceedSilentEnter(animating);
         return found is not null;
     }
 
@@ -55,8 +55,8 @@ public abstract class SelectableComponent : Component
     {
         Selected = false;
         Enabled = false;
-        hideSelectableGraphics();
-        onExit();
+        HideSelectableGraphics();
+        Exited();
     }
 
     public SelectableComponent? GetSelectableInDirection(NavigationDirection direction)
@@ -99,107 +99,107 @@ public abstract class SelectableComponent : Component
     /// <summary>The player begins to see that it holds the focus.</summary>
     internal void Light()
     {
-        showSelectableGraphcis();
-        onEnter();
+        ShowSelectableGraphics();
+        Entered();
     }
 
     /// <summary>It holds the focus still, but the mouse has taken over.</summary>
-    internal virtual void Unlight() => hideSelectableGraphics();
+    internal virtual void Unlight() => HideSelectableGraphics();
 
-    protected abstract void onConfirmClicked(bool autoClick);
+    protected abstract void OnConfirmClicked(bool autoClick);
 
     protected override void Created()
     {
         if (Selected)
         {
-            proceedEnter(true);
+            ProceedEnter(true);
             return;
         }
 
         Enabled = false;
-        hideSelectableGraphics();
+        HideSelectableGraphics();
     }
 
     protected override void BecameActive()
     {
-        Hub.OnButtonDown += onButtonDown;
+        Hub.OnButtonDown += OnButtonDown;
         Hub.OnDirectionSelected += OnDirectionSelected;
-        Hub.OnTooltipsToggleValueChanged += onTooltipValueChanged;
-        canClick = true;
+        Hub.OnTooltipsToggleValueChanged += OnTooltipValueChanged;
+        _canClick = true;
     }
 
     protected override void BecameInactive()
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
-        Hub.OnButtonDown -= onButtonDown;
+        Hub.OnButtonDown -= OnButtonDown;
         Hub.OnDirectionSelected -= OnDirectionSelected;
-        Hub.OnTooltipsToggleValueChanged -= onTooltipValueChanged;
+        Hub.OnTooltipsToggleValueChanged -= OnTooltipValueChanged;
     }
 
-    protected virtual void proceedEnter(bool animating)
+    protected virtual void ProceedEnter(bool animating)
     {
         Selected = true;
         Enabled = true;
         if (Hub.ShouldShowSelection)
-            showSelectableGraphcis();
+            ShowSelectableGraphics();
         Hub.SetCurrentSelected(this);
         Arrive();
     }
 
-    protected virtual void proceedSilentEnter(bool animating)
+    protected virtual void ProceedSilentEnter(bool animating)
     {
         Selected = true;
         Enabled = true;
-        silentEnter = true;
+        _silentEnter = true;
         Hub.SetCurrentSelected(this);
     }
 
-    protected virtual void showSelectableGraphcis()
+    protected virtual void ShowSelectableGraphics()
     {
         foreach (var display in Displays())
             display.Show(isFirstShow: true);
     }
 
-    protected virtual void hideSelectableGraphics()
+    protected virtual void HideSelectableGraphics()
     {
         foreach (var display in Displays())
             display.Hide();
     }
 
-    protected virtual void onClick(bool autoClick)
+    protected virtual void OnClick(bool autoClick)
     {
         if (!Object.ActiveInHierarchy)
             return;
-        canClick = false;
+        _canClick = false;
         Start(AllowNextClick());
         OnClicked?.Invoke(autoClick);
 
         Routine AllowNextClick()
         {
             yield return Wait.EndOfFrame;
-            canClick = true;
+            _canClick = true;
         }
     }
 
-    protected virtual void onButtonDown(ActionType buttonType)
+    protected virtual void OnButtonDown(ActionType buttonType)
     {
         if (!Wake() && buttonType == ActionType.Confirm && CanBeClicked)
-            onConfirmClicked(false);
+            OnConfirmClicked(false);
     }
 
-    protected virtual void onTooltipValueChanged(bool value) { }
+    protected virtual void OnTooltipValueChanged(bool value) { }
 
-    protected virtual void onEnter() => OnEnter?.Invoke();
+    protected virtual void Entered() => OnEnter?.Invoke();
 
-    protected virtual void onExit() => OnExit?.Invoke();
+    protected virtual void Exited() => OnExit?.Invoke();
 
     /// <summary>Ends a silent focus; false when there was none.</summary>
     protected bool Wake()
     {
-        if (!silentEnter)
+        if (!_silentEnter)
             return false;
-        silentEnter = false;
+        _silentEnter = false;
         Arrive();
         return true;
     }
@@ -207,8 +207,8 @@ public abstract class SelectableComponent : Component
     private void Arrive()
     {
         if (clickOnEnter && CanBeClicked)
-            onConfirmClicked(true);
-        onEnter();
+            OnConfirmClicked(true);
+        Entered();
     }
 
     private SelectableComponent? FirstActive(NavigationDirection direction)

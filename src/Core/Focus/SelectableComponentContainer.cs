@@ -15,7 +15,7 @@ public class SelectableComponentContainer : SelectableComponent
     public override bool Enter(NavigationDirection fromDirection, bool animating = true) =>
         Choose(Hub.CurrentSelectedComponent, fromDirection)?.Enter(fromDirection) ?? PassOn(fromDirection);
 
-    public override void Exit(bool animating = true) => onExit();
+    public override void Exit(bool animating = true) => Exited();
 
     public override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
@@ -71,7 +71,7 @@ public class SelectableComponentContainer : SelectableComponent
 
     protected override void Created() { }
 
-    protected override void onConfirmClicked(bool autoClick) { }
+    protected override void OnConfirmClicked(bool autoClick) { }
 
     private static Vector2 Edge(SelectableComponent selectable, Vector2 way) =>
         selectable.Rect?.WorldBox() is { } box ? box.Centre + way * box.Size / 2 : selectable.Place.Position.AsVector2();

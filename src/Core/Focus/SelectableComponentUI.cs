@@ -14,7 +14,7 @@ public class SelectableComponentUI : SelectableComponent
 
     public enum SoundOnEnter { Invalid = 0, Enable = 1, Disable = 2 }
 
-    private TextTooltipTrigger? tooltipTrigger => field ??= Object.GetInChildren<TextTooltipTrigger>(inactive: true);
+    private TextTooltipTrigger? TooltipTrigger => field ??= Object.GetInChildren<TextTooltipTrigger>(inactive: true);
 
     public bool HasFocusedInputField() => Object.Get<InputField>() is { IsEditing: true };
 
@@ -26,19 +26,19 @@ public class SelectableComponentUI : SelectableComponent
         EndHover();
     }
 
-    protected override void onConfirmClicked(bool autoClick)
+    protected override void OnConfirmClicked(bool autoClick)
     {
-        if (!canClick)
+        if (!_canClick)
             return;
         this.Submit();
-        onClick(autoClick);
+        OnClick(autoClick);
     }
 
-    protected override void onEnter()
+    protected override void Entered()
     {
         if (Hub.TooltipsAlwaysVisible)
             ShowTooltip();
-        base.onEnter();
+        base.Entered();
         if (!Hub.ShouldShowSelection)
             return;
         Hover();
@@ -48,19 +48,19 @@ public class SelectableComponentUI : SelectableComponent
             FxSingleton_core.Instance.PlayFx(SoundType_core.SoundOnEnterInGamepad);
     }
 
-    protected override void onExit()
+    protected override void Exited()
     {
-        base.onExit();
+        base.Exited();
         EndHover();
         if (HasFocusedInputField())
             EventSystem.Select(null);
     }
 
-    protected override void onTooltipValueChanged(bool value)
+    protected override void OnTooltipValueChanged(bool value)
     {
         if (value)
             ShowTooltip();
-        else if (tooltipTrigger is not null)
+        else if (TooltipTrigger is not null)
             TextTooltip.Existing?.Dismiss();
     }
 
@@ -82,7 +82,7 @@ public class SelectableComponentUI : SelectableComponent
 
     private void ShowTooltip()
     {
-        if (tooltipTrigger is { } trigger)
+        if (TooltipTrigger is { } trigger)
             trigger.Show();
         else
             TextTooltip.Existing?.Dismiss();

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>A drop-down whose open list can be walked with gamepad and keyboard.</summary>
 public class SelectableDropdown : CustomInteractabilityDropdown_core
 {
-    private const string dropdownListPath = "Dropdown List/Viewport/Content";
+    private const string DropdownListPath = "Dropdown List/Viewport/Content";
 
     public override void Open()
     {
@@ -23,7 +23,7 @@ public class SelectableDropdown : CustomInteractabilityDropdown_core
     /// <summary>Links the lines of the open list and gives the focus to the chosen one.</summary>
     public void attachReferences(bool autoClick)
     {
-        if (!IsInteractable() || Object.Find(dropdownListPath) is not { } content)
+        if (!IsInteractable() || Object.Find(DropdownListPath) is not { } content)
             return;
         var lines = new List<SelectableComponent>();
         content.GetAllInChildren(lines);

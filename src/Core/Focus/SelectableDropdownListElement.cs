@@ -13,15 +13,15 @@ public class SelectableDropdownListElement : SelectableComponentUI
     }
 
     // Choosing destroys the list, and this line with it.
-    protected override void onClick(bool autoClick)
+    protected override void OnClick(bool autoClick)
     {
         parentDropDown?.Enter(NavigationDirection.DOWN);
-        base.onClick(autoClick);
+        base.OnClick(autoClick);
     }
 
-    protected override void onButtonDown(ActionType buttonType)
+    protected override void OnButtonDown(ActionType buttonType)
     {
-        base.onButtonDown(buttonType);
+        base.OnButtonDown(buttonType);
         if (buttonType == ActionType.Back)
             CloseList();
     }

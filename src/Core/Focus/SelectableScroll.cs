@@ -5,7 +5,7 @@ namespace Core;
 public class SelectableScroll : Component
 {
     /// <summary>Units a second, with the stick pushed all the way.</summary>
-    private const float scrollSpeed = 2000;
+    private const float ScrollSpeed = 2000;
 
     /// <summary>The list doesn't follow the focus to this one.</summary>
     [Configured] public SelectableComponent? selectableToIgnore;
@@ -21,7 +21,7 @@ public class SelectableScroll : Component
             || !Follows(hub.CurrentSelectedComponent, content))
             return;
         var axes = new Vector2(list.Horizontal ? 1 : 0, list.Vertical ? 1 : 0);
-        var step = hub.RightStick * axes * scrollSpeed * Time.Delta / Vector2.Max(Vector2.One, content.Size);
+        var step = hub.RightStick * axes * ScrollSpeed * Time.Delta / Vector2.Max(Vector2.One, content.Size);
         var position = Vector2.Clamp(list.Normalized + step, Vector2.Zero, Vector2.One);
         if (position == list.Normalized)
             return;

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>A header button whose entries spread out below it, or gather behind it.</summary>
 public class FoldableMenu : Component
 {
-    private const float animationDuration = 0.35f;
+    private const float AnimationDuration = 0.35f;
 
     public Rectangle? contentRectTransform, header;
     public List<FoldableMenuElement> contentList = [];
@@ -76,7 +76,7 @@ public class FoldableMenu : Component
             ValueTween.StopType(Object, "value");
             CurrentState = FoldableMenuState.FOLDED;
             contentList.ForEach(element => element.Hide(animating: false));
-            disableGameObjectsIfFolded();
+            DisableGameObjectsIfFolded();
         }
         else if (updateUnfoldOnStart)
         {
@@ -101,11 +101,11 @@ public class FoldableMenu : Component
         CurrentState = state;
         Animating = true;
         ValueTween.StopType(Object, "value");
-        ValueTween.Value(Object, _gaps, gaps, animationDuration, value =>
+        ValueTween.Value(Object, _gaps, gaps, AnimationDuration, value =>
         {
             _gaps = value;
             updateElementsPosition();
-        }, disableGameObjectsIfFolded, ease: ease);
+        }, DisableGameObjectsIfFolded, ease: ease);
         foreach (var element in contentList)
         {
             if (state == FoldableMenuState.UNFOLDED)
@@ -118,7 +118,7 @@ public class FoldableMenu : Component
             OnFoldableMenuChangedState?.Invoke(this, state);
     }
 
-    private void disableGameObjectsIfFolded()
+    private void DisableGameObjectsIfFolded()
     {
         Animating = false;
         contentList.ForEach(element => element.Object.SetActive(CurrentState == FoldableMenuState.UNFOLDED));

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>An entry of a foldable menu: it fades in once there is room for it.</summary>
 public sealed class FoldableMenuElement : Component
 {
-    private const float animationDuration = 0.2f, animationDelay = 0.2f;
+    private const float AnimationDuration = 0.2f, AnimationDelay = 0.2f;
 
     public bool hideOnStart = true;
 
@@ -12,12 +12,12 @@ public sealed class FoldableMenuElement : Component
 
     private bool _wasSet;
 
-    private AnimatedLayout animatedLayout => field ??= Object.Get<AnimatedLayout>() ?? Object.Add<AnimatedLayout>();
+    private AnimatedLayout AnimatedLayout => field ??= Object.Get<AnimatedLayout>() ?? Object.Add<AnimatedLayout>();
 
     public void Show(bool animating)
     {
         Object.SetActive(true);
-        Fade(Object.Get<FadesOutOfUse>()?.RestingAlpha ?? 1, animating, animationDelay);
+        Fade(Object.Get<FadesOutOfUse>()?.RestingAlpha ?? 1, animating, AnimationDelay);
     }
 
     public void Hide(bool animating) => Fade(0, animating, 0);
@@ -31,18 +31,18 @@ public sealed class FoldableMenuElement : Component
     private void Fade(float alpha, bool animating, float delay)
     {
         _wasSet = true;
-        animatedLayout.Cancel();
+        AnimatedLayout.Cancel();
         if (animating)
-            animatedLayout.Animate(animationDuration, Set, delay: delay);
+            AnimatedLayout.Animate(AnimationDuration, Set, delay: delay);
         else
             Set();
 
         void Set()
         {
             if (animateCanvasAlpha)
-                animatedLayout.GroupAlpha = alpha;
+                AnimatedLayout.GroupAlpha = alpha;
             else
-                animatedLayout.Alpha = alpha;
+                AnimatedLayout.Alpha = alpha;
         }
     }
 }

@@ -4,9 +4,9 @@ namespace Core;
 public sealed class Clickable3D : Component, IColliderPointer
 {
     /// <summary>Pixels that the pointer may move between press and release of a click.</summary>
-    private const float dragMaxIgnore = 5;
+    private const float DragMaxIgnore = 5;
 
-    private Vector2? clickMousePosition;
+    private Vector2? _clickMousePosition;
 
     public event Action<Clickable3D>? OnPointerEntered;
     public event Action<Clickable3D>? OnPointerExited;
@@ -58,14 +58,14 @@ public sealed class Clickable3D : Component, IColliderPointer
     {
         IsPointerOver = false;
         OnPointerExited?.Invoke(this);
-        clickMousePosition = null;
+        _clickMousePosition = null;
     }
 
-    public void OnColliderDown() => clickMousePosition = Input.Mouse;
+    public void OnColliderDown() => _clickMousePosition = Input.Mouse;
 
     public void OnColliderUp()
     {
-        if (clickMousePosition is not { } pressed || Vector2.Distance(pressed, Input.Mouse) > dragMaxIgnore)
+        if (_clickMousePosition is not { } pressed || Vector2.Distance(pressed, Input.Mouse) > DragMaxIgnore)
             return;
         OnClicked?.Invoke(this);
         if (Interactable)

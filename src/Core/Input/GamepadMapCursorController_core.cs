@@ -4,53 +4,53 @@ namespace Core;
 public sealed class GamepadMapCursorController_core : Component
 {
     /// <summary>Pixels a second at full deflection, in a window 1080 high.</summary>
-    private const float cursorSpeed = 900;
-    private const float Reach = 0.5f, fadeTime = 0.15f, Size = 96, NearScale = 1.5f;
+    private const float CursorSpeed = 900;
+    private const float Reach = 0.5f, FadeTime = 0.15f, Size = 96, NearScale = 1.5f;
 
-    private static readonly Color regularCursorColor = Color.Bytes(245, 234, 204), onHoverCursorColor = Theme.Reachable;
+    private static readonly Color RegularCursorColor = Color.Bytes(245, 234, 204), OnHoverCursorColor = Theme.Reachable;
 
-    private readonly Collider[] overlapedColliders = new Collider[8];
+    private readonly Collider[] _overlappedColliders = new Collider[8];
     private PerspectiveCameraController_core _camera = null!;
-    private GamepadSelectableController_core gamepadSelectableController = null!;
-    private SceneObject cursor = null!;
-    private Image cursorMainImage = null!, cursorButtonImage = null!;
-    private Vector2 tagPosition;
+    private GamepadSelectableController_core _gamepadSelectableController = null!;
+    private SceneObject _cursor = null!;
+    private Image _cursorMainImage = null!, _cursorButtonImage = null!;
+    private Vector2 _tagPosition;
 
     /// <summary>What a click would hit.</summary>
     public Clickable3D? Hovered { get; private set; }
 
     private bool IsWanted =>
-        OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER && gamepadSelectableController.IsFocusedOnMap();
+        OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER && _gamepadSelectableController.IsFocusedOnMap();
 
     public static GamepadMapCursorController_core Build(SceneObject canvas, GamepadSelectableController_core focus,
         PerspectiveCameraController_core camera) => SceneObject.New<GamepadMapCursorController_core>("Map Cursor", canvas, view =>
     {
-        view.gamepadSelectableController = focus;
+        view._gamepadSelectableController = focus;
         view._camera = camera;
-        view.cursor = SceneObject.New("Cursor", view.Object, cursor =>
+        view._cursor = SceneObject.New("Cursor", view.Object, cursor =>
         {
             cursor.Rect!.SizeDelta = new Vector2(Size);
             // A bare ring would pass for one more space.
             Ui.Picture(cursor, "Glass", "disc-large", Theme.Ink.WithAlpha(0.4f));
             Ui.Picture(cursor, "Edge", "ring-large", Theme.Ink).Stretch(-3);
             Ui.Picture(cursor, "Inner Edge", "ring-large", Theme.Ink).Stretch(3);
-            view.cursorMainImage = Ui.Picture(cursor, "Ring", "ring-large", regularCursorColor);
+            view._cursorMainImage = Ui.Picture(cursor, "Ring", "ring-large", RegularCursorColor);
             Ui.Picture(cursor, "Dot Edge", "disc", Theme.Ink).Stretch(Size / 2 - 8);
-            Ui.Picture(cursor, "Dot", "disc", regularCursorColor).Stretch(Size / 2 - 5);
-            view.cursorButtonImage = Ui.Picture(cursor, "Button", "disc", Color.White.WithAlpha(0));
-            view.cursorButtonImage.Place(new(1, 0), default, new(36)).Sprite =
+            Ui.Picture(cursor, "Dot", "disc", RegularCursorColor).Stretch(Size / 2 - 5);
+            view._cursorButtonImage = Ui.Picture(cursor, "Button", "disc", Color.White.WithAlpha(0));
+            view._cursorButtonImage.Place(new(1, 0), default, new(36)).Sprite =
                 SpritesManager_core.GetSpriteForGamepadButtonIcon("ic_xbox_a");
             cursor.SetActive(false);
         });
     });
 
-    public Vector2 GetCursorScreenPosition() => tagPosition;
+    public Vector2 GetCursorScreenPosition() => _tagPosition;
 
-    public Vector3 GetCursorWorldPosition() => _camera.GetPointerPositionOnPlane(tagPosition);
+    public Vector3 GetCursorWorldPosition() => _camera.GetPointerPositionOnPlane(_tagPosition);
 
     public void ResetCursorPosition()
     {
-        tagPosition = new Vector2(Screen.Width / 2, Screen.Height / 2);
+        _tagPosition = new Vector2(Screen.Width / 2, Screen.Height / 2);
         UpdatePosition();
     }
 
@@ -58,26 +58,26 @@ public sealed class GamepadMapCursorController_core : Component
     public void UpdatePosition()
     {
         var (low, high) = (CameraControllerBase_core.MinCameraSizeOrHeight, CameraControllerBase_core.MaxCameraSizeOrHeight);
-        cursor.Place.Position = new Vector3(tagPosition, 0);
-        cursor.Place.LocalScale = new Vector3(float.Lerp(NearScale, 1, (_camera.GetCameraZoom() - low) / (high - low)));
+        _cursor.Place.Position = new Vector3(_tagPosition, 0);
+        _cursor.Place.LocalScale = new Vector3(float.Lerp(NearScale, 1, (_camera.GetCameraZoom() - low) / (high - low)));
     }
 
     protected override void BecameActive()
     {
-        OrvaneInputManager.Instance.OnButtonDown += onClick;
+        OrvaneInputManager.Instance.OnButtonDown += OnClick;
         OrvaneInputManager.Instance.GamepadMapCursorController = this;
     }
 
     protected override void BecameInactive()
     {
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= onClick;
+            OrvaneInputManager.Instance.OnButtonDown -= OnClick;
     }
 
     protected override void AfterUpdates()
     {
-        cursor.SetActive(IsWanted);
-        if (!cursor.ActiveSelf)
+        _cursor.SetActive(IsWanted);
+        if (!_cursor.ActiveSelf)
         {
             Hover(null);
             return;
@@ -86,14 +86,14 @@ public sealed class GamepadMapCursorController_core : Component
         // The cube leaves most of the stick's way to fine aim.
         var stick = OrvaneInputManager.Instance.LeftStick;
         if (stick != default)
-            tagPosition += Vector2.Normalize(stick) * MathF.Pow(Math.Min(stick.Length(), 1), 3) * cursorSpeed * Screen.Height
+            _tagPosition += Vector2.Normalize(stick) * MathF.Pow(Math.Min(stick.Length(), 1), 3) * CursorSpeed * Screen.Height
                 / 1080 * Time.Delta;
-        tagPosition = Vector2.Clamp(tagPosition, default, new Vector2(Screen.Width, Screen.Height));
+        _tagPosition = Vector2.Clamp(_tagPosition, default, new Vector2(Screen.Width, Screen.Height));
         UpdatePosition();
         Hover(FindUnderCursor());
     }
 
-    private void onClick(ActionType buttonType)
+    private void OnClick(ActionType buttonType)
     {
         if (buttonType == ActionType.Confirm && IsWanted && Objects.Exists(Hovered))
             Hovered.PerformClick();
@@ -101,10 +101,10 @@ public sealed class GamepadMapCursorController_core : Component
 
     private Clickable3D? FindUnderCursor()
     {
-        var count = World.Overlap(GetCursorWorldPosition(), Reach, overlapedColliders);
+        var count = World.Overlap(GetCursorWorldPosition(), Reach, _overlappedColliders);
         for (var i = 0; i < count; i++)
         {
-            if (overlapedColliders[i].Object.GetInParents<Clickable3D>() is { Interactable: true } clickable)
+            if (_overlappedColliders[i].Object.GetInParents<Clickable3D>() is { Interactable: true } clickable)
                 return clickable;
         }
 
@@ -119,9 +119,9 @@ public sealed class GamepadMapCursorController_core : Component
             Hovered.OnGamepadCursorExit();
         found?.OnGamepadCursorEnter();
         Hovered = found;
-        Tweens.KillAll(cursorMainImage);
-        Tweens.KillAll(cursorButtonImage);
-        Tweens.Tint(cursorMainImage, found is null ? regularCursorColor : onHoverCursorColor, fadeTime);
-        Tweens.Alpha(cursorButtonImage, found is null ? 0 : 1, fadeTime);
+        Tweens.KillAll(_cursorMainImage);
+        Tweens.KillAll(_cursorButtonImage);
+        Tweens.Tint(_cursorMainImage, found is null ? RegularCursorColor : OnHoverCursorColor, FadeTime);
+        Tweens.Alpha(_cursorButtonImage, found is null ? 0 : 1, FadeTime);
     }
 }

@@ -3,13 +3,13 @@ namespace Core;
 /// <summary>Connects the gamepad to the game screen, and presses confirm or skip once their button has been held long enough.</summary>
 public abstract class GamepadSelectableController_core : Component
 {
-    private const float timeToAction = 1, ReleaseTime = 0.05f;
+    private const float TimeToAction = 1, ReleaseTime = 0.05f;
 
-    protected Button? pauseButton, skipButton, confirmButton;
-    protected HoldRing? confirmRing, skipRing;
-    protected SelectableComponent? upperPanelSelectableComponent, lastSelectableComponent;
+    protected Button? _pauseButton, _skipButton, _confirmButton;
+    protected HoldRing? _confirmRing, _skipRing;
+    protected SelectableComponent? _upperPanelSelectableComponent, _lastSelectableComponent;
 
-    private float currentPressedTime;
+    private float _currentPressedTime;
     private double _heldUntil;
 
     /// <summary>What the game asks is answered on the board.</summary>
@@ -31,18 +31,18 @@ public abstract class GamepadSelectableController_core : Component
 
     public abstract bool IsFocusedOnMap();
 
-    public void ShowGamepadConfrimButtonPressedImage() => confirmRing?.Object.SetActive(true);
+    public void ShowGamepadConfrimButtonPressedImage() => _confirmRing?.Object.SetActive(true);
 
-    public void HideGamepadConfrimButtonPressedImage() => confirmRing?.Object.SetActive(false);
+    public void HideGamepadConfrimButtonPressedImage() => _confirmRing?.Object.SetActive(false);
 
     protected override void BecameActive()
     {
         var input = OrvaneInputManager.Instance;
-        input.OnButtonDown += onControllerButtonDown;
-        input.OnButtonPressed += onControllerButtonPressed;
-        input.OnButtonUp += onControllerButtonUp;
-        input.OnDirectionSelected += onDirectionSelected;
-        input.OnControllTypeChanged += onControllTypeChanged;
+        input.OnButtonDown += OnControllerButtonDown;
+        input.OnButtonPressed += OnControllerButtonPressed;
+        input.OnButtonUp += OnControllerButtonUp;
+        input.OnDirectionSelected += OnDirectionSelected;
+        input.OnControllTypeChanged += OnControlTypeChanged;
     }
 
     protected override void BecameInactive()
@@ -50,40 +50,40 @@ public abstract class GamepadSelectableController_core : Component
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
         var input = OrvaneInputManager.Instance;
-        input.OnButtonDown -= onControllerButtonDown;
-        input.OnButtonPressed -= onControllerButtonPressed;
-        input.OnButtonUp -= onControllerButtonUp;
-        input.OnDirectionSelected -= onDirectionSelected;
-        input.OnControllTypeChanged -= onControllTypeChanged;
+        input.OnButtonDown -= OnControllerButtonDown;
+        input.OnButtonPressed -= OnControllerButtonPressed;
+        input.OnButtonUp -= OnControllerButtonUp;
+        input.OnDirectionSelected -= OnDirectionSelected;
+        input.OnControllTypeChanged -= OnControlTypeChanged;
     }
 
     protected override void AfterUpdates()
     {
         if (Time.Now > _heldUntil)
-            resetTimer();
+            ResetTimer();
     }
 
-    protected abstract void onControllerButtonDown(ActionType buttonType);
+    protected abstract void OnControllerButtonDown(ActionType buttonType);
 
-    protected abstract void onControllerButtonPressed(ActionType buttonType);
+    protected abstract void OnControllerButtonPressed(ActionType buttonType);
 
-    protected abstract void onControllerButtonUp(ActionType buttonType);
+    protected abstract void OnControllerButtonUp(ActionType buttonType);
 
-    protected abstract void onDirectionSelected(NavigationDirection navigationDirection);
+    protected abstract void OnDirectionSelected(NavigationDirection navigationDirection);
 
-    protected abstract void onControllTypeChanged(ControllType newControllType);
+    protected abstract void OnControlTypeChanged(ControllType newControlType);
 
     /// <summary>Counts one frame in which the button is held.</summary>
-    protected void processConfirmTurn() => Hold(confirmRing, confirmButton);
+    protected void ProcessConfirmTurn() => Hold(_confirmRing, _confirmButton);
 
-    /// <inheritdoc cref="processConfirmTurn"/>
-    protected void processSkipTurn() => Hold(skipRing, skipButton);
+    /// <inheritdoc cref="ProcessConfirmTurn"/>
+    protected void ProcessSkipTurn() => Hold(_skipRing, _skipButton);
 
-    protected void resetTimer()
+    protected void ResetTimer()
     {
-        currentPressedTime = 0;
-        confirmRing?.Fill = 0;
-        skipRing?.Fill = 0;
+        _currentPressedTime = 0;
+        _confirmRing?.Fill = 0;
+        _skipRing?.Fill = 0;
     }
 
     /// <summary>A frame later, so that the full ring is seen.</summary>
@@ -96,11 +96,11 @@ public abstract class GamepadSelectableController_core : Component
     private void Hold(HoldRing? ring, Button? button)
     {
         _heldUntil = Time.Now + ReleaseTime;
-        currentPressedTime += Time.Delta;
-        ring?.Fill = Math.Min(1, currentPressedTime / timeToAction);
-        if (currentPressedTime < timeToAction)
+        _currentPressedTime += Time.Delta;
+        ring?.Fill = Math.Min(1, _currentPressedTime / TimeToAction);
+        if (_currentPressedTime < TimeToAction)
             return;
-        currentPressedTime = 0;
+        _currentPressedTime = 0;
         Start(PressSoon(button));
     }
 }

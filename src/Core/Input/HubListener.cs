@@ -8,16 +8,16 @@ public abstract class HubListener : Component
     /// <summary>Others hear no buttons while the chat is open.</summary>
     protected virtual bool HearsDuringChat => false;
 
-    protected virtual void onControllerButtonDown(ActionType buttonType) { }
+    protected virtual void OnControllerButtonDown(ActionType buttonType) { }
 
     /// <summary>Also when the component becomes active.</summary>
-    protected virtual void onControllTypeChanged(ControllType type) { }
+    protected virtual void OnControlTypeChanged(ControllType type) { }
 
     protected override void BecameActive()
     {
         Hub.OnButtonDown += Hear;
-        Hub.OnControllTypeChanged += onControllTypeChanged;
-        onControllTypeChanged(Hub.CurrentControllType);
+        Hub.OnControllTypeChanged += OnControlTypeChanged;
+        OnControlTypeChanged(Hub.CurrentControllType);
     }
 
     protected override void BecameInactive()
@@ -25,12 +25,12 @@ public abstract class HubListener : Component
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
         Hub.OnButtonDown -= Hear;
-        Hub.OnControllTypeChanged -= onControllTypeChanged;
+        Hub.OnControllTypeChanged -= OnControlTypeChanged;
     }
 
     private void Hear(ActionType buttonType)
     {
         if (HearsDuringChat || !Hub.IsUnderChat)
-            onControllerButtonDown(buttonType);
+            OnControllerButtonDown(buttonType);
     }
 }

@@ -6,13 +6,13 @@ public sealed partial class OrvaneInputManager
     private const float MAX_DIRECTIONAL_INPUT_PAUSE_TIME = 0.3f, MIN_DIRECTIONAL_INPUT_PAUSE_TIME = 0.02f,
         DIRECTIONAL_INPUT_PAUSE_TIME_DELTA = 0.06f;
     private const float RIGHT_STICK_AS_DIRECTION_THRESHOLD = 0.5f;
-    private const float customStickDeadzone = 0.2f;
+    private const float CustomStickDeadzone = 0.2f;
 
     /// <summary>The names of the actions at their numbers, so that asking for them builds no text.</summary>
     private static readonly string[] Names = Enum.GetNames<ActionType>();
 
-    private bool canHandleDirectionalInput = true;
-    private float directionalInputTimer, currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
+    private bool _canHandleDirectionalInput = true;
+    private float _directionalInputTimer, _currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
 
     /// <summary>A direction was chosen; while it is held it comes again, faster and faster.</summary>
     public event Action<NavigationDirection>? OnDirectionSelected;
@@ -49,24 +49,24 @@ public sealed partial class OrvaneInputManager
 
     private void ReadDirections(ActionPlayer player, bool onlyShowsFocus)
     {
-        if (!canHandleDirectionalInput)
+        if (!_canHandleDirectionalInput)
         {
-            directionalInputTimer += Time.Delta;
-            if (directionalInputTimer >= currentDirectionalInputPauseTime)
+            _directionalInputTimer += Time.Delta;
+            if (_directionalInputTimer >= _currentDirectionalInputPauseTime)
             {
-                currentDirectionalInputPauseTime =
-                    Math.Max(currentDirectionalInputPauseTime - DIRECTIONAL_INPUT_PAUSE_TIME_DELTA, MIN_DIRECTIONAL_INPUT_PAUSE_TIME);
-                directionalInputTimer = 0;
-                canHandleDirectionalInput = true;
+                _currentDirectionalInputPauseTime =
+                    Math.Max(_currentDirectionalInputPauseTime - DIRECTIONAL_INPUT_PAUSE_TIME_DELTA, MIN_DIRECTIONAL_INPUT_PAUSE_TIME);
+                _directionalInputTimer = 0;
+                _canHandleDirectionalInput = true;
             }
         }
 
         LeftStick = ReadStick(player, ActionType.LeftStickHorizontal, ActionType.LeftStickVertical);
         var direction = LeftStick + (DPadIsDirectionalInput ? ReadNavigationButtons(player) : default);
         NavigationDirectionVector = direction;
-        if (canHandleDirectionalInput && OnDirectionSelected is { } listeners)
+        if (_canHandleDirectionalInput && OnDirectionSelected is { } listeners)
         {
-            canHandleDirectionalInput = false;
+            _canHandleDirectionalInput = false;
             if (!onlyShowsFocus)
                 Tell(direction, listeners, true);
             else if (IsDirection(direction))
@@ -75,9 +75,9 @@ public sealed partial class OrvaneInputManager
 
         if (!IsDirection(direction))
         {
-            canHandleDirectionalInput = true;
-            directionalInputTimer = 0;
-            currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
+            _canHandleDirectionalInput = true;
+            _directionalInputTimer = 0;
+            _currentDirectionalInputPauseTime = MAX_DIRECTIONAL_INPUT_PAUSE_TIME;
         }
 
         LeftTrigger = player.Axis(Names[(int)ActionType.LeftTrigger]);
@@ -159,6 +159,6 @@ public sealed partial class OrvaneInputManager
     private static Vector2 ReadStick(ActionPlayer player, ActionType horizontal, ActionType vertical)
     {
         var stick = player.Axes(Names[(int)horizontal], Names[(int)vertical]);
-        return new(MathF.Abs(stick.X) < customStickDeadzone ? 0 : stick.X, MathF.Abs(stick.Y) < customStickDeadzone ? 0 : stick.Y);
+        return new(MathF.Abs(stick.X) < CustomStickDeadzone ? 0 : stick.X, MathF.Abs(stick.Y) < CustomStickDeadzone ? 0 : stick.Y);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class OrvaneInputManager
     /// <summary>Pixels in one frame from which on a moving mouse counts as taken in hand.</summary>
     private const float MouseTakenFrom = 10;
 
-    private Vector2 prevMousePosition;
+    private Vector2 _prevMousePosition;
 
     /// <summary>The last gamepad was taken away.</summary>
     public event Action? OnControllersDisconnected;
@@ -25,10 +25,10 @@ public sealed partial class OrvaneInputManager
 
     public void SetGamepadIconsAlwaysVisible(bool visible) => GamepadIconsAlwaysVisible = visible;
 
-    private void CheckControllType()
+    private void CheckControlType()
     {
-        var type = FindControllType();
-        prevMousePosition = Input.Mouse;
+        var type = FindControlType();
+        _prevMousePosition = Input.Mouse;
         if (type == CurrentControllType || type == ControllType.KEYBOARD && !CanKeyboardLead)
             return;
         SwitchTo(type);
@@ -36,10 +36,10 @@ public sealed partial class OrvaneInputManager
     }
 
     /// <summary>Only buttons of a gamepad lead to the gamepad: keys serve the same actions.</summary>
-    private ControllType FindControllType()
+    private ControllType FindControlType()
     {
         var isMouseUsed = Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right)
-            || Vector2.DistanceSquared(prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
+            || Vector2.DistanceSquared(_prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
         return CurrentControllType switch
         {
             ControllType.MOUSE_OR_TOUCH when _player is null => ControllType.MOUSE_OR_TOUCH,
@@ -62,7 +62,7 @@ public sealed partial class OrvaneInputManager
         else if (type == ControllType.MOUSE_OR_TOUCH)
             HideFocus();
         // A direction that is already held by the gamepad's stick first has to rest or to wait.
-        canHandleDirectionalInput = type != ControllType.CONTROLLER;
+        _canHandleDirectionalInput = type != ControllType.CONTROLLER;
         if (type == ControllType.MOUSE_OR_TOUCH)
             SetTooltipsAlwaysVisible(false);
         if (type != ControllType.KEYBOARD)

@@ -8,8 +8,8 @@ public sealed partial class OrvaneInputManager
     private static readonly NavigationDirection[] WaysOut =
         [NavigationDirection.DOWN, NavigationDirection.UP, NavigationDirection.LEFT, NavigationDirection.RIGHT];
 
-    private bool watchdogTimerRunning;
-    private float watchdogTimer;
+    private bool _watchdogTimerRunning;
+    private float _watchdogTimer;
 
     public event Action? OnCurrentSelectableComponentChanged;
 
@@ -80,11 +80,11 @@ public sealed partial class OrvaneInputManager
 
     private void WatchFocus()
     {
-        watchdogTimerRunning |= IsFocusHidden && CurrentControllType != ControllType.MOUSE_OR_TOUCH;
-        if (!watchdogTimerRunning || (watchdogTimer += Time.Delta) <= WATCHDOG_THRESHOLD)
+        _watchdogTimerRunning |= IsFocusHidden && CurrentControllType != ControllType.MOUSE_OR_TOUCH;
+        if (!_watchdogTimerRunning || (_watchdogTimer += Time.Delta) <= WATCHDOG_THRESHOLD)
             return;
-        watchdogTimerRunning = false;
-        watchdogTimer = 0;
+        _watchdogTimerRunning = false;
+        _watchdogTimer = 0;
         foreach (var direction in WaysOut)
             if (!IsFocusHidden || CurrentSelectedComponent!.Enter(direction))
                 return;

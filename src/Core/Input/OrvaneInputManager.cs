@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>The one place that knows which device the player uses, and that turns named actions into events. It outlives scenes.</summary>
 public sealed partial class OrvaneInputManager : Component
 {
-    private static OrvaneInputManager? singletonInstance;
+    private static OrvaneInputManager? _singletonInstance;
 
     private ActionPlayer? _player;
 
@@ -12,7 +12,7 @@ public sealed partial class OrvaneInputManager : Component
     public static OrvaneInputManager Instance => CreateInputManagerSingletonIfNotExist();
 
     /// <summary>Asks without creating it: for those that leave while the program ends.</summary>
-    public static bool IsInputManagerInstanceActive => Objects.Exists(singletonInstance);
+    public static bool IsInputManagerInstanceActive => Objects.Exists(_singletonInstance);
 
     /// <summary>While the loading screen covers everything, no button or direction is told.</summary>
     public bool IsLocked { get; set; }
@@ -21,11 +21,11 @@ public sealed partial class OrvaneInputManager : Component
     internal static bool IsTextTyped => EventSystem.IsTyping;
 
     public static OrvaneInputManager CreateInputManagerSingletonIfNotExist() =>
-        SingleInstance.Get(ref singletonInstance, () => SceneObject.New<OrvaneInputManager>("Input Manager"));
+        SingleInstance.Get(ref _singletonInstance, () => SceneObject.New<OrvaneInputManager>("Input Manager"));
 
     protected override void Created()
     {
-        if (!SingleInstance.Claim(ref singletonInstance, this))
+        if (!SingleInstance.Claim(ref _singletonInstance, this))
             return;
         Objects.KeepAcrossScenes(Object);
         Input.PadConnected += WhenPadConnected;
@@ -42,7 +42,7 @@ public sealed partial class OrvaneInputManager : Component
 
         WatchFocus();
         var before = CurrentControllType;
-        CheckControllType();
+        CheckControlType();
         if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
             TakeFocusAlong();
         else if (!IsLocked && _player is not null && IsHeard(_player, before))
@@ -56,7 +56,7 @@ public sealed partial class OrvaneInputManager : Component
 
     protected override void Destroyed()
     {
-        if (!SingleInstance.Release(ref singletonInstance, this))
+        if (!SingleInstance.Release(ref _singletonInstance, this))
             return;
         Input.PadConnected -= WhenPadConnected;
         Input.PadDisconnected -= WhenPadDisconnected;

@@ -19,7 +19,7 @@ public class LanguageToggle_core : Component
         englishNameLabel?.Text = LanguageManager.GetEnglishLanguageName(language);
     }
 
-    protected virtual void onToggleValueChanged(bool isOn) { }
+    protected virtual void OnToggleValueChanged(bool isOn) { }
 
-    protected override void Created() => toggle?.Changed += onToggleValueChanged;
+    protected override void Created() => toggle?.Changed += OnToggleValueChanged;
 }

@@ -60,12 +60,12 @@ internal static class LocalizationTable
         var builtIn = new TextTable();
         foreach (var file in content.GetFiles("Texts", "*.csv"))
             Add(builtIn, file, content.ReadText);
-        _ = int.TryParse(builtIn.Find(LocalizationDownloader.localizationVersionKey), CultureInfo.InvariantCulture, out var version);
+        _ = int.TryParse(builtIn.Find(LocalizationDownloader.LocalizationVersionKey), CultureInfo.InvariantCulture, out var version);
         var downloaded = SaveDataHandler_core.LoadStringFromFile(LocalizationDownloader.DownloadedLocalizationFilePath());
         if (LocalizationDownloader.GetLocalizationVersion(downloaded) <= version)
             return builtIn;
         var newer = new TextTable();
-        if (Add(newer, LocalizationDownloader.fileName, _ => downloaded))
+        if (Add(newer, LocalizationDownloader.FileName, _ => downloaded))
             builtIn.Update(newer);
         return builtIn;
     }

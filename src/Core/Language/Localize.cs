@@ -55,12 +55,12 @@ public class Localize : LocalizedLabel
         if (key == "" && useTextComponentValueIfLocalizeKeyEmpty)
             key = Object.Get<Label>()?.Text ?? "";
         if (key != "")
-            setLabelValue(Compose());
+            SetLabelValue(Compose());
     }
 
     public string formatString(string text) => Format(text, stringFormatType);
 
     protected virtual string Compose() => LanguageManager.GetLocalized(key);
 
-    protected void setLabelValue(string text) => Show(formatString(text));
+    protected void SetLabelValue(string text) => Show(formatString(text));
 }

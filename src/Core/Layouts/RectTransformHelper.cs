@@ -15,11 +15,11 @@ public class RectTransformHelper : Component, IPointerClick, IPointerEnter, IPoi
 
     public virtual void OnPointerExit(PointerArgs e) => OnRectTransformPointerExit?.Invoke(e, RectTransform);
 
-    protected virtual void invokeOnDimensionsChanged() => OnDimensionsChanged?.Invoke(RectTransform);
+    protected virtual void InvokeOnDimensionsChanged() => OnDimensionsChanged?.Invoke(RectTransform);
 
     protected override void BecameActive() => OnRectTransformActivityChanged?.Invoke(RectTransform, true);
 
     protected override void BecameInactive() => OnRectTransformActivityChanged?.Invoke(RectTransform, false);
 
-    protected override void RectangleChanged() => invokeOnDimensionsChanged();
+    protected override void RectangleChanged() => InvokeOnDimensionsChanged();
 }

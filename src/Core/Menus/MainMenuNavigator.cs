@@ -36,12 +36,12 @@ public class MainMenuNavigator : MainMenuNavigator_core
         WindowParameters? parameters = null)
     {
         if (target is IOnlineWindow)
-            switchToMultiplayerWindow(target, source, parameters);
+            SwitchToMultiplayerWindow(target, source, parameters);
         else
             Open(target, source, parameters);
     }
 
-    protected virtual void switchToMultiplayerWindow(MainMenuWindowTemplate_core target, MainMenuWindowTemplate_core? source,
+    protected virtual void SwitchToMultiplayerWindow(MainMenuWindowTemplate_core target, MainMenuWindowTemplate_core? source,
         WindowParameters? parameters)
     {
         var needsSignIn = target is IOnlineWindow { isAvailableWhenDisconected: false };

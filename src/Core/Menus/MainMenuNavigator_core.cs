@@ -12,7 +12,7 @@ public enum MenuContext { NoType = 0, MainMenu = 1, Gameplay = 2 }
 /// <summary>Keeps one menu window open and leads from it to the next. Of overlapping changes the last one counts.</summary>
 public abstract class MainMenuNavigator_core : Component
 {
-    private const float mainMenuOverlayTargetAlpha = 0.3f;
+    private const float MainMenuOverlayTargetAlpha = 0.3f;
 
     public MainMenuWindowTemplate_core? mainMenu, settingsWindow, accountSettingsWindow, signInWindow, helpWindow, feedbackWindow;
     public MainMenuWindowTemplate_core? creditsWindow, promotionWindow, resetPasswordWindow, selectLanguageWindow;
@@ -46,7 +46,7 @@ public abstract class MainMenuNavigator_core : Component
         if (!IsGiven(target))
             return;
         target.SetPreviousWindow(source);
-        Start(makeTransitionBetweenWindows(source, target, parameters));
+        Start(MakeTransitionBetweenWindows(source, target, parameters));
     }
 
     public virtual void SwitchFromDefaultScreenToWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
@@ -54,23 +54,23 @@ public abstract class MainMenuNavigator_core : Component
         if (!IsGiven(window))
             return;
         window.SetPreviousWindow(null);
-        Start(makeTransitionBetweenWindows(mainMenu, window, parameters));
+        Start(MakeTransitionBetweenWindows(mainMenu, window, parameters));
     }
 
     public virtual void SwitchToDefaultScreenFromWindow(MainMenuWindowTemplate_core? window = null) =>
-        Start(makeTransitionBetweenWindows(window ?? currentlyOpenedWindow, mainMenu, null));
+        Start(MakeTransitionBetweenWindows(window ?? currentlyOpenedWindow, mainMenu, null));
 
     /// <summary>The target keeps its own way back.</summary>
     public virtual void BackFromWindowToWindow(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target)
     {
         if (IsGiven(target))
-            Start(makeTransitionBetweenWindows(source, target, null));
+            Start(MakeTransitionBetweenWindows(source, target, null));
     }
 
     public virtual void RefreshCurrentlyOpenWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (isCertainWindowCurrenltyOpened(window))
-            Start(makeTransitionBetweenWindows(window, window, parameters));
+            Start(MakeTransitionBetweenWindows(window, window, parameters));
     }
 
     public void CloseCurrentlyOpenedWindow()
@@ -91,7 +91,7 @@ public abstract class MainMenuNavigator_core : Component
     public void SwitchToHelp(MainMenuWindowTemplate_core? source = null, RuleToShow? rule = null) =>
         switchToWindow(helpWindow, source, rule);
 
-    protected virtual Routine makeTransitionBetweenWindows(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
+    protected virtual Routine MakeTransitionBetweenWindows(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
         WindowParameters? parameters)
     {
         var (transition, open) = (++_latestTransition, currentlyOpenedWindow);
@@ -110,7 +110,7 @@ public abstract class MainMenuNavigator_core : Component
     {
         if (mainMenuOverlay is not { } overlay)
             return;
-        var alpha = !visible ? 0 : customMenuOverlayTargetAlpha > 0 ? customMenuOverlayTargetAlpha : mainMenuOverlayTargetAlpha;
+        var alpha = !visible ? 0 : customMenuOverlayTargetAlpha > 0 ? customMenuOverlayTargetAlpha : MainMenuOverlayTargetAlpha;
         if (!overlay.Object.ActiveSelf)
             overlay.GroupAlpha = 0;
         if (visible)

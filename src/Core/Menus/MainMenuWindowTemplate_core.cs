@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>A window that fills the screen: its standard buttons, its way back, Escape, and the gamepad.</summary>
 public abstract class MainMenuWindowTemplate_core : HubListener
 {
-    private const float watchDogLimit = 0.25f;
+    private const float WatchDogLimit = 0.25f;
 
     public CustomInteractabilityButton_core? confirmButton, settingsButton, backButton, helpButton;
     public ConfirmButtonSetup? confirmButtonSetup;
@@ -13,12 +13,12 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     /// <summary>Without it the settings button is hidden.</summary>
     public MainMenuWindowTemplate_core? settingsWindow;
 
-    protected MainMenuWindowTemplate_core? previousWindow;
-    protected SelectableComponent? lastSelectableComponent;
+    protected MainMenuWindowTemplate_core? _previousWindow;
+    protected SelectableComponent? _lastSelectableComponent;
 
-    private WindowParameters? showParameters;
+    private WindowParameters? _showParameters;
 
-    private float selectionWatchDogCounter;
+    private float _selectionWatchDogCounter;
     private int _latestChange;
     private bool _isBecomingActive;
 
@@ -29,16 +29,16 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     }
 
     public virtual SelectableComponent? DefaultSelectableComponent => defaultSelectableComponent;
-    public virtual SelectableComponent? LastSelectableComponent => lastSelectableComponent;
+    public virtual SelectableComponent? LastSelectableComponent => _lastSelectableComponent;
 
-    protected OpacityGroup? windowCanvasGroup => Object.Get<OpacityGroup>();
+    protected OpacityGroup? WindowCanvasGroup => Object.Get<OpacityGroup>();
 
     public static Routine ShowWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (!Objects.Exists(window))
             yield break;
         var change = ++window._latestChange;
-        window.showParameters = parameters;
+        window._showParameters = parameters;
         window._isBecomingActive = true;
         window.Object.SetActive(true);
         window._isBecomingActive = false;
@@ -75,16 +75,16 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     public virtual void ShowStart(float fadeTime) { }
 
-    public virtual void SetPreviousWindow(MainMenuWindowTemplate_core? window) => previousWindow = window;
+    public virtual void SetPreviousWindow(MainMenuWindowTemplate_core? window) => _previousWindow = window;
 
-    public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => lastSelectableComponent = selectable;
+    public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => _lastSelectableComponent = selectable;
 
     public virtual void BackToPreviousWindow()
     {
-        if (previousWindow is null)
-            backToMainMenu();
+        if (_previousWindow is null)
+            BackToMainMenu();
         else
-            backToWindow(previousWindow);
+            BackToWindow(_previousWindow);
     }
 
     public void SwitchToHelpWindowWithDefaultKey() => mainMenuNavigator?.SwitchToHelp(this,
@@ -95,7 +95,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     public virtual void OnSettingsButtonClicked()
     {
         if (settingsWindow is not null)
-            switchToWindow(settingsWindow);
+            SwitchToWindow(settingsWindow);
     }
 
     public virtual void OnConfirmButtonClicked() { }
@@ -107,18 +107,18 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     /// <summary>What it was last shown with, if anything; there before it becomes active.</summary>
     protected T? GetParameters<T>() where T : WindowParameters
     {
-        if (showParameters is not (null or T))
-            EngineLog.Write(LogKind.Error, $"{Object.Name} needs a {typeof(T).Name} and was given a {showParameters.GetType().Name}.");
-        return showParameters as T;
+        if (_showParameters is not (null or T))
+            EngineLog.Write(LogKind.Error, $"{Object.Name} needs a {typeof(T).Name} and was given a {_showParameters.GetType().Name}.");
+        return _showParameters as T;
     }
 
-    protected static void forceToClickOnButton(Button? button)
+    protected static void ForceToClickOnButton(Button? button)
     {
         if (button?.IsInteractable() == true)
             button.Click();
     }
 
-    protected static Routine autofocusOnInputField(InputField? inputField)
+    protected static Routine AutofocusOnInputField(InputField? inputField)
     {
         yield return Wait.EndOfFrame;
         if (Objects.Exists(inputField) && PlatformVerifier.IsStandalonePlatform)
@@ -126,23 +126,23 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     }
 
     /// <summary>Two windows never lead back to each other.</summary>
-    protected virtual void switchToWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
+    protected virtual void SwitchToWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
-        if (window == previousWindow)
-            previousWindow = null;
+        if (window == _previousWindow)
+            _previousWindow = null;
         mainMenuNavigator?.SwitchFromWindowToWindow(this, window, parameters);
     }
 
-    protected virtual void backToWindow(MainMenuWindowTemplate_core? window) => mainMenuNavigator?.BackFromWindowToWindow(this, window);
+    protected virtual void BackToWindow(MainMenuWindowTemplate_core? window) => mainMenuNavigator?.BackFromWindowToWindow(this, window);
 
-    protected virtual void backToMainMenu() => mainMenuNavigator?.SwitchToDefaultScreenFromWindow(this);
+    protected virtual void BackToMainMenu() => mainMenuNavigator?.SwitchToDefaultScreenFromWindow(this);
 
-    protected virtual void onDirectionSelected(NavigationDirection direction) { }
+    protected virtual void OnDirectionSelected(NavigationDirection direction) { }
 
     /// <summary>Escape was pressed, and there was no pop-up, list or field for it to close.</summary>
-    protected virtual void OnEscape() => forceToClickOnButton(backButton);
+    protected virtual void OnEscape() => ForceToClickOnButton(backButton);
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;
@@ -156,9 +156,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     }
 
     /// <summary>The key that takes the place of the mouse finds a focus to show.</summary>
-    protected override void onControllTypeChanged(ControllType type)
+    protected override void OnControlTypeChanged(ControllType type)
     {
-        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && windowCanvasGroup is not { Interactable: false }
+        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && WindowCanvasGroup is not { Interactable: false }
             && !PopUpWindow.IsAnyPopupInstanceVisible())
             SelectDefaultSelectable();
     }
@@ -175,8 +175,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     protected override void BecameActive()
     {
         base.BecameActive();
-        Hub.OnDirectionSelected += onDirectionSelected;
-        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, showParameters?.Reported);
+        Hub.OnDirectionSelected += OnDirectionSelected;
+        AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
         // What held the focus before now lies under this window.
         if (!SelectDefaultSelectable())
             Hub.SetCurrentSelected(null);
@@ -186,7 +186,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         base.BecameInactive();
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            Hub.OnDirectionSelected -= onDirectionSelected;
+            Hub.OnDirectionSelected -= OnDirectionSelected;
     }
 
     protected override void EveryFrame()
@@ -194,9 +194,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         if (Input.Down(Key.Escape) && !LoadingPopUpWindow_core.IsShown && !Hub.IsLocked)
             Escape();
         if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || PopUpWindow.IsAnyPopupInstanceVisible()
-            || (selectionWatchDogCounter += Time.Delta) <= watchDogLimit)
+            || (_selectionWatchDogCounter += Time.Delta) <= WatchDogLimit)
             return;
-        selectionWatchDogCounter = 0;
+        _selectionWatchDogCounter = 0;
         SelectDefaultSelectable();
     }
 
@@ -211,19 +211,19 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             line.CloseList();
         else if (EventSystem.IsTyping)
             EventSystem.Select(null);
-        else if (windowCanvasGroup is not { Interactable: false })
+        else if (WindowCanvasGroup is not { Interactable: false })
             OnEscape();
     }
 
     private void Unlock(bool usable)
     {
-        windowCanvasGroup?.Interactable = usable;
-        windowCanvasGroup?.BlocksPointer = usable;
+        WindowCanvasGroup?.Interactable = usable;
+        WindowCanvasGroup?.BlocksPointer = usable;
     }
 
     private Routine Fade(float alpha)
     {
-        if (windowCanvasGroup is not { } group)
+        if (WindowCanvasGroup is not { } group)
             yield break;
         Tweens.KillAll(group);
         if (!Object.ActiveInHierarchy || group.Alpha == alpha)

@@ -5,39 +5,39 @@ public class InputPopUpWindow_core : PopUpWindow
 {
     public const string TemplatePath = pathToPopUpPrefabs + "PopUp Window With Input Field";
 
-    private static InputPopUpWindow_core? instance;
+    private static InputPopUpWindow_core? _instance;
 
-    private CustomInputField_core inputField = null!;
+    private CustomInputField_core _inputField = null!;
     private SceneObject _revealButton = null!;
-    private bool cancelAvailable = true;
+    private bool _cancelAvailable = true;
 
     /// <summary>Tells whether it was confirmed, and the text.</summary>
     public new event Action<bool, string>? OnCloseWindowWithConfirmOption;
 
-    public static InputPopUpWindow_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
-    public static bool IsAnyInstanceLive => Objects.Exists(instance);
+    public static InputPopUpWindow_core Instance => SingleInstance.Get(ref _instance, TemplatePath)!;
+    public static bool IsAnyInstanceLive => Objects.Exists(_instance);
 
     public static InputPopUpWindow_core Build() => Ui.PopUp<InputPopUpWindow_core>(null, "", (popUp, body) =>
     {
         popUp.MessageLabel = Ui.Text(body, "", TextStyle.Message);
-        Ui.Row(body, row => popUp.inputField = Ui.Field(row, "").Size(632));
-        popUp._revealButton = Ui.RevealButton(popUp.inputField);
+        Ui.Row(body, row => popUp._inputField = Ui.Field(row, "").Size(632));
+        popUp._revealButton = Ui.RevealButton(popUp._inputField);
         Ui.PopUpButtons(body, popUp);
-        popUp.inputField.OnInputFieldSubmit += _ => popUp.OnConfirmButtonClicked();
+        popUp._inputField.OnInputFieldSubmit += _ => popUp.OnConfirmButtonClicked();
     });
 
     public void Show(ContentType contentType, string placeholder, Action<bool, string>? handler, string? message = "",
         string? defaultValue = "", string? title = "")
     {
         _revealButton.SetActive(contentType == ContentType.Password);
-        inputField.ContentType = contentType;
-        inputField.Text = string.IsNullOrWhiteSpace(defaultValue) ? "" : defaultValue;
-        inputField.RefreshLabel();
-        (inputField.Placeholder as Label)?.SayAsItIs(placeholder);
+        _inputField.ContentType = contentType;
+        _inputField.Text = string.IsNullOrWhiteSpace(defaultValue) ? "" : defaultValue;
+        _inputField.RefreshLabel();
+        (_inputField.Placeholder as Label)?.SayAsItIs(placeholder);
         AllowCancel(true);
         OnCloseWindowWithConfirmOption += handler;
         ShowTexts(title ?? "", message ?? "");
-        showWindow();
+        ShowWindow();
     }
 
     public void ShowWihConfirmOnly(ContentType contentType, string placeholder, Action<bool, string>? handler, string? message = "",
@@ -51,7 +51,7 @@ public class InputPopUpWindow_core : PopUpWindow
 
     public override void OnCancelButtonClicked()
     {
-        if (cancelAvailable)
+        if (_cancelAvailable)
             Answer(false);
     }
 
@@ -62,17 +62,17 @@ public class InputPopUpWindow_core : PopUpWindow
         base.Close();
     }
 
-    public override void SelectDefaultSelectable() => inputField.Focus().Enter(NavigationDirection.LEFT);
+    public override void SelectDefaultSelectable() => _inputField.Focus().Enter(NavigationDirection.LEFT);
 
-    protected override void OnShowAnimationEnded() => inputField.Edit();
+    protected override void OnShowAnimationEnded() => _inputField.Edit();
 
-    protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+    protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 
-    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 
     private void AllowCancel(bool allowed)
     {
-        cancelAvailable = allowed;
+        _cancelAvailable = allowed;
         CancelButton?.Object.SetActive(allowed);
     }
 
@@ -81,7 +81,7 @@ public class InputPopUpWindow_core : PopUpWindow
     {
         if (IsClosing)
             return;
-        var (handlers, text) = (OnCloseWindowWithConfirmOption, inputField.Text);
+        var (handlers, text) = (OnCloseWindowWithConfirmOption, _inputField.Text);
         Close();
         handlers?.Invoke(confirmed, text);
     }

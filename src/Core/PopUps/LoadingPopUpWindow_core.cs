@@ -5,13 +5,13 @@ public class LoadingPopUpWindow_core : PopUpWindow
 {
     public const string TemplatePath = pathToPopUpPrefabs + "PopUp Loading";
 
-    private static LoadingPopUpWindow_core? instance;
+    private static LoadingPopUpWindow_core? _instance;
 
-    public static LoadingPopUpWindow_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
-    public static bool IsAnyInstanceLive => Objects.Exists(instance);
+    public static LoadingPopUpWindow_core Instance => SingleInstance.Get(ref _instance, TemplatePath)!;
+    public static bool IsAnyInstanceLive => Objects.Exists(_instance);
 
     /// <summary>Asks without making it.</summary>
-    public static bool IsShown => IsAnyInstanceLive && instance!.IsVisbile;
+    public static bool IsShown => IsAnyInstanceLive && _instance!.IsVisbile;
 
     public int triggerCount { get; private set; }
 
@@ -27,7 +27,7 @@ public class LoadingPopUpWindow_core : PopUpWindow
         }
 
         triggerCount++;
-        showWindow();
+        ShowWindow();
     }
 
     public override void Close()
@@ -41,7 +41,7 @@ public class LoadingPopUpWindow_core : PopUpWindow
 
     protected override void OnEscape() { }
 
-    protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+    protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 
-    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 }

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>The menu over a running game. It only reports what was chosen, and closes.</summary>
 public sealed class PauseMenuWindow : PopUpWindow
 {
-    private static PauseMenuWindow? instance;
+    private static PauseMenuWindow? _instance;
 
     public Button mainMenuButton = null!, startAgainButton = null!, lobbyButton = null!, replayButton = null!, achievementsButton = null!;
     public Button rulebookButton = null!, feedbackButton = null!, settingsButton = null!, rankingButton = null!, exitButton = null!;
@@ -13,7 +13,7 @@ public sealed class PauseMenuWindow : PopUpWindow
     public event Action? OnCancelClicked, OnMainMenuClicked, OnStartAgainClicked, OnLobbyClicked, OnReplayClicked, OnAchievementsClicked;
     public event Action? OnRulebookClicked, OnFeedbackClicked, OnSettingsClicked, OnRankingClicked, OnExitClicked, OnMenuClosed, OnShowed;
 
-    public static PauseMenuWindow? Instance => SingleInstance.Find(instance);
+    public static PauseMenuWindow? Instance => SingleInstance.Find(_instance);
 
     public static PauseMenuWindow Build(SceneObject? parent = null) => Ui.PopUp<PauseMenuWindow>(parent, "LKey_PauseTitle", (menu, body) =>
     {
@@ -45,7 +45,7 @@ public sealed class PauseMenuWindow : PopUpWindow
         mainMenuButton.Object.SetActive(!isOnlineGame);
         startAgainButton.Object.SetActive(!isOnlineGame);
         canvasesToHideWhenPauseIsActive.ForEach(canvas => canvas.Enabled = false);
-        showWindow();
+        ShowWindow();
         OnShowed?.Invoke();
         defaultSelectableComponent?.Enter(NavigationDirection.DOWN);
     }
@@ -70,11 +70,11 @@ public sealed class PauseMenuWindow : PopUpWindow
             OnCancelButtonClicked();
     }
 
-    protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+    protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 
-    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.NavigationRight)
             settingsButton.Submit();

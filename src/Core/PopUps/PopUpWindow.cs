@@ -15,8 +15,8 @@ public abstract class PopUpWindow : HubListener
 
     public static readonly Vector2 defaultAnchorPosition = new(0.5f), defaultPivot = new(0.5f);
 
-    private static readonly List<PopUpWindow> allPopupInstances = [];
-    private static SceneObject? popUpCanvas;
+    private static readonly List<PopUpWindow> AllPopupInstances = [];
+    private static SceneObject? _popUpCanvas;
 
     public Rectangle? mainWindowTransform;
     public Label? TitleLabel, MessageLabel;
@@ -26,12 +26,12 @@ public abstract class PopUpWindow : HubListener
     public bool InterpretBackgroundClickAsCancel = true, silencePopUp;
     public Vector3 initialScale = new(0.1f);
 
-    protected SelectableComponent? lastSelected;
+    protected SelectableComponent? _lastSelected;
 
     /// <summary>No click beside it, no Escape and no button of the gamepad that works from afar closes it.</summary>
-    protected bool closesOnlyByItsButtons;
+    protected bool _closesOnlyByItsButtons;
 
-    private bool proceedingShowAnimation;
+    private bool _proceedingShowAnimation;
     private Vector2? _showAgainAt;
     private long _shownInFrame;
     private SelectableComponent? _focusBefore;
@@ -47,26 +47,26 @@ public abstract class PopUpWindow : HubListener
 
     protected override bool HearsDuringChat => true;
 
-    protected OpacityGroup popUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
+    protected OpacityGroup PopUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
 
-    private bool IsUppermost => allPopupInstances.TrueForAll(other =>
+    private bool IsUppermost => AllPopupInstances.TrueForAll(other =>
         !other.IsVisbile || other.Object.Parent != Object.Parent || other.Object.SiblingIndex <= Object.SiblingIndex);
 
-    public static bool IsAnyPopupInstanceVisible() => allPopupInstances.Exists(popUp => popUp.IsVisbile);
+    public static bool IsAnyPopupInstanceVisible() => AllPopupInstances.Exists(popUp => popUp.IsVisbile);
 
     public static PopUpWindow? GetFirstActivePopupInstance(IReadOnlyCollection<PopUpWindow?>? except = null) =>
-        allPopupInstances.Find(popUp => popUp.IsVisbile && except?.Contains(popUp) != true);
+        AllPopupInstances.Find(popUp => popUp.IsVisbile && except?.Contains(popUp) != true);
 
     public static void InstantiatePopUpCanvas()
     {
-        if (!Objects.Exists(popUpCanvas) && Resources.Template(CanvasPath) is { } template)
-            popUpCanvas = Objects.Instantiate(template, configure: canvas => canvas.Add<SharedCanvas>());
+        if (!Objects.Exists(_popUpCanvas) && Resources.Template(CanvasPath) is { } template)
+            _popUpCanvas = Objects.Instantiate(template, configure: canvas => canvas.Add<SharedCanvas>());
     }
 
     /// <summary>Gives a press of Escape to the uppermost pop-up, but not the press that has opened it; false when there is none.</summary>
     public static bool TakeEscape()
     {
-        var uppermost = allPopupInstances.Find(popUp => popUp.IsVisbile && popUp.IsUppermost);
+        var uppermost = AllPopupInstances.Find(popUp => popUp.IsVisbile && popUp.IsUppermost);
         if (uppermost?._shownInFrame < Time.Frame)
             uppermost.OnEscape();
         return uppermost is not null;
@@ -82,7 +82,7 @@ public abstract class PopUpWindow : HubListener
         if (IsClosing)
             return;
         IsClosing = true;
-        Scheduler.Run(hideWindowAnimation(), Object);
+        Scheduler.Run(HideWindowAnimation(), Object);
     }
 
     public virtual void OnCancelButtonClicked() => Answer(false);
@@ -91,7 +91,7 @@ public abstract class PopUpWindow : HubListener
 
     public virtual void OnBackgroundClicked(SceneObject clicked)
     {
-        if (InterpretBackgroundClickAsCancel && !closesOnlyByItsButtons && popUpCanvasGroup.Interactable)
+        if (InterpretBackgroundClickAsCancel && !_closesOnlyByItsButtons && PopUpCanvasGroup.Interactable)
             OnCancelButtonClicked();
     }
 
@@ -104,14 +104,14 @@ public abstract class PopUpWindow : HubListener
 
     internal static void Reset()
     {
-        allPopupInstances.Clear();
-        popUpCanvas = null;
+        AllPopupInstances.Clear();
+        _popUpCanvas = null;
     }
 
     /// <summary>Does what its cancel button does, or the only one that it has. Nobody has read it while it is still opening.</summary>
     protected virtual void OnEscape()
     {
-        if (!popUpCanvasGroup.Interactable || IsClosing || closesOnlyByItsButtons)
+        if (!PopUpCanvasGroup.Interactable || IsClosing || _closesOnlyByItsButtons)
             return;
         if (CancelButton is { Object.ActiveSelf: false } && ConfirmButton is { Object.ActiveSelf: true })
             OnConfirmButtonClicked();
@@ -130,16 +130,16 @@ public abstract class PopUpWindow : HubListener
 
     protected override void Created()
     {
-        popUpCanvasGroup.Alpha = 0;
-        popUpCanvasGroup.Interactable = popUpCanvasGroup.BlocksPointer = false;
+        PopUpCanvasGroup.Alpha = 0;
+        PopUpCanvasGroup.Interactable = PopUpCanvasGroup.BlocksPointer = false;
         OnInstanceAwake();
         if (!Objects.Exists(this))
             return;
         InstantiatePopUpCanvas();
-        Object.SetParent(popUpCanvas?.Child(Ui.SafeAreaName), keepWorld: false);
+        Object.SetParent(_popUpCanvas?.Child(Ui.SafeAreaName), keepWorld: false);
         ConfirmButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
         CancelButton?.Object.Get<PlaySoundOnClick>()?.Enabled = silencePopUp;
-        allPopupInstances.Add(this);
+        AllPopupInstances.Add(this);
         DebugLogger_core.LogInfo($"Registered popup instance: {Object.Name}");
     }
 
@@ -153,13 +153,13 @@ public abstract class PopUpWindow : HubListener
 
     protected override void Destroyed()
     {
-        allPopupInstances.Remove(this);
+        AllPopupInstances.Remove(this);
         OnInstanceDestroy();
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!IsVisbile || IsClosing || !IsUppermost || closesOnlyByItsButtons)
+        if (!IsVisbile || IsClosing || !IsUppermost || _closesOnlyByItsButtons)
             return;
         if (buttonType == ActionType.Back)
             OnCancelButtonClicked();
@@ -167,10 +167,10 @@ public abstract class PopUpWindow : HubListener
             ConfirmButton.Submit();
     }
 
-    protected void showWindow() => showWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);
+    protected void ShowWindow() => ShowWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);
 
     /// <summary>At a point of the canvas, from 0 to 1. While it is hiding, it comes again afterwards.</summary>
-    protected void showWindow(float x, float y)
+    protected void ShowWindow(float x, float y)
     {
         if (IsClosing)
             _showAgainAt = new Vector2(x, y);
@@ -182,7 +182,7 @@ public abstract class PopUpWindow : HubListener
         _shownInFrame = Time.Frame;
         _focusBefore = Hub.CurrentSelectedComponent;
         Hub.SetCurrentSelected(null);
-        Scheduler.Run(showWindowAnimation(new Vector2(x, y)), Object);
+        Scheduler.Run(ShowWindowAnimation(new Vector2(x, y)), Object);
         SelectDefaultSelectable();
     }
 
@@ -203,42 +203,42 @@ public abstract class PopUpWindow : HubListener
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
         answered?.Invoke(confirmed);
-        if (answered is not null && lastSelected is { Object.ActiveInHierarchy: true })
-            lastSelected.Enter(NavigationDirection.DOWN);
+        if (answered is not null && _lastSelected is { Object.ActiveInHierarchy: true })
+            _lastSelected.Enter(NavigationDirection.DOWN);
         closed?.Invoke();
         Close();
     }
 
-    private Routine showWindowAnimation(Vector2 position)
+    private Routine ShowWindowAnimation(Vector2 position)
     {
-        proceedingShowAnimation = true;
+        _proceedingShowAnimation = true;
         if (!silencePopUp)
             FxSingleton_core.Instance.PlayFx(SoundType_core.PopupShow);
         mainWindowTransform?.AnchoredPosition = (position - defaultAnchorPosition) * mainWindowTransform.Object.Parent!.Rect!.Size;
-        popUpCanvasGroup.BlocksPointer = true;
+        PopUpCanvasGroup.BlocksPointer = true;
         yield return Wait.Inner(Animate(initialScale, Vector3.One, Ease.OutBack, 1));
-        popUpCanvasGroup.Interactable = true;
-        proceedingShowAnimation = false;
+        PopUpCanvasGroup.Interactable = true;
+        _proceedingShowAnimation = false;
         if (!IsClosing)
             OnShowAnimationEnded();
     }
 
-    private Routine hideWindowAnimation()
+    private Routine HideWindowAnimation()
     {
-        if (proceedingShowAnimation)
-            yield return Wait.While(() => proceedingShowAnimation);
+        if (_proceedingShowAnimation)
+            yield return Wait.While(() => _proceedingShowAnimation);
         ProceedingHideAnimation = true;
         if (!silencePopUp)
             FxSingleton_core.Instance.PlayFx(SoundType_core.PopupHide);
-        popUpCanvasGroup.Interactable = false;
+        PopUpCanvasGroup.Interactable = false;
         yield return Wait.Inner(Animate(Vector3.One, initialScale, Ease.InBack, 0));
-        popUpCanvasGroup.BlocksPointer = false;
+        PopUpCanvasGroup.BlocksPointer = false;
         ProceedingHideAnimation = IsVisbile = IsClosing = false;
         Object.SetActive(false);
         if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && _focusBefore is { Object.ActiveInHierarchy: true })
             _focusBefore.Enter(NavigationDirection.INVALID);
         if (_showAgainAt is { } position)
-            showWindow(position.X, position.Y);
+            ShowWindow(position.X, position.Y);
         _showAgainAt = null;
         OnHideAnimationEnded();
     }
@@ -251,7 +251,7 @@ public abstract class PopUpWindow : HubListener
             Tweens.Scale(frame, to, Seconds).Ease(ease);
         }
 
-        Tweens.Fade(popUpCanvasGroup, alpha, Seconds).Ease(Ease.Linear);
+        Tweens.Fade(PopUpCanvasGroup, alpha, Seconds).Ease(Ease.Linear);
         yield return Wait.Seconds(Seconds);
         yield return Wait.EndOfFrame;
     }
@@ -261,8 +261,8 @@ public abstract class PopUpWindow : HubListener
     {
         protected override void Destroyed()
         {
-            if (popUpCanvas == Object)
-                popUpCanvas = null;
+            if (_popUpCanvas == Object)
+                _popUpCanvas = null;
         }
     }
 }

@@ -60,11 +60,11 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
         CancelButton?.Caption().Say(options.CancelKey);
         CancelButton?.Object.SetActive(next.Answered is not null && options.CanCancel);
         (options.SwitchButtons ? CancelButton : ConfirmButton)?.Object.ToLast();
-        lastSelected = options.LastSelected;
-        closesOnlyByItsButtons = options.MustBeRead;
+        _lastSelected = options.LastSelected;
+        _closesOnlyByItsButtons = options.MustBeRead;
         OnCloseWindowWithConfirmOption += next.Answered;
         OnClose += next.Closed;
-        showWindow(options.Position.X, options.Position.Y);
+        ShowWindow(options.Position.X, options.Position.Y);
     }
 
     private sealed record Message(string Text, Action<bool>? Answered, Action? Closed, MessageOptions Options);

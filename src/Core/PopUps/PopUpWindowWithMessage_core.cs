@@ -15,10 +15,10 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
     public const string AreYouSureWantToExitLiveGameKey = "LKey_Forfeit the game", AbandonKey = "LKey_AbandonKey";
     public const string UnkownErrorlocalizationKey = "LKey_UnkownError";
 
-    private static PopUpWindowWithMessage_core? instance;
+    private static PopUpWindowWithMessage_core? _instance;
 
-    public static PopUpWindowWithMessage_core Instance => SingleInstance.Get(ref instance, TemplatePath)!;
-    public static bool IsAnyInstanceLive => Objects.Exists(instance);
+    public static PopUpWindowWithMessage_core Instance => SingleInstance.Get(ref _instance, TemplatePath)!;
+    public static bool IsAnyInstanceLive => Objects.Exists(_instance);
 
     /// <summary>Before a seat is given up in a game that goes on. A live game can only be left so.</summary>
     public static void ShowAreYouSureWantToExitLiveGamePopup(Action<bool> answered) =>
@@ -76,7 +76,7 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
             ConfirmsLoss = confirmsLoss,
         }, closed);
 
-    protected override void OnInstanceAwake() => SingleInstance.Claim(ref instance, this);
+    protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 
-    protected override void OnInstanceDestroy() => SingleInstance.Release(ref instance, this);
+    protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 }

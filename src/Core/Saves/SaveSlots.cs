@@ -73,7 +73,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
     /// <summary>Frees the slot. The game's file stays until the next game takes its place.</summary>
     public void Delete(int slot)
     {
-        var record = games.createNewSavedGameData();
+        var record = games.CreateNewSavedGameData();
         record.Content = GetMark(SaveDataHandler_core.LoadStringFromFile(GetPath(slot)));
         Opened[slot] = record;
         WriteRecords();
@@ -105,7 +105,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         var records = new SavedGameData_core[gameFiles.Length];
         for (var slot = 0; slot < records.Length; slot++)
         {
-            var record = index?.Games.ElementAtOrDefault(slot) ?? games.createNewSavedGameData();
+            var record = index?.Games.ElementAtOrDefault(slot) ?? games.CreateNewSavedGameData();
             var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot), out var finding);
             NoteTrouble(slot, finding);
             records[slot] = finding == FileFinding.Locked || GetMark(text) == record.Content ? record : RenewRecord(slot, text);
@@ -117,7 +117,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
     private SavedGameData_core RenewRecord(int slot, string text)
     {
         if (Read(slot, out _) is not { } game)
-            return games.createNewSavedGameData();
+            return games.CreateNewSavedGameData();
         EngineLog.Write(LogKind.Note, $"The game in \"{gameFiles[slot]}\" is newer than its record, which is made again.");
         var saved = new DateTimeOffset(File.GetLastWriteTimeUtc(GetPath(slot))).ToUnixTimeMilliseconds();
         return MakeRecord(slot, game, text, saved, saved);
@@ -125,12 +125,12 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private SavedGameData_core MakeRecord(int slot, GameModelBase_core game, string text, long saved, long opened)
     {
-        var record = games.createNewSavedGameData();
+        var record = games.CreateNewSavedGameData();
         record.GameModelJsonFileName = gameFiles[slot];
         record.Content = GetMark(text);
         record.LastSavedDate = saved;
         record.LastOpenedDate = opened;
-        games.fillSavedGameDataForModel(record, game);
+        games.FillSavedGameDataForModel(record, game);
         return record;
     }
 

@@ -44,7 +44,7 @@ public abstract class SavedGamesManager_core
         GetFreeLocalSlotId() < 0 && _local.Records[GetOldestLocalSlotId()] is { IsFinished: false } game ? game : null;
 
 
-    internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, createNewSavedGameData().GetType())]);
+    internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, CreateNewSavedGameData().GetType())]);
 
     private bool IsOnlineGameNewest => _online.Records[0].LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0);
 
@@ -208,9 +208,9 @@ public abstract class SavedGamesManager_core
     protected internal abstract bool TryReadGame(byte[] data, [NotNullWhen(true)] out GameModelBase_core? game,
         [NotNullWhen(false)] out string? fault);
 
-    protected internal abstract SavedGameData_core createNewSavedGameData();
+    protected internal abstract SavedGameData_core CreateNewSavedGameData();
 
-    protected internal abstract void fillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game);
+    protected internal abstract void FillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game);
 
     private static bool IsSlot(int slot) => slot is >= 0 and < MaxSavedGamesCount;
 

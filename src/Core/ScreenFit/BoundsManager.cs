@@ -7,7 +7,7 @@ public sealed class BoundsManager : Component
 
     public Rectangle? upperBound, lowerBound, leftBound, rightBound;
 
-    private Vector2 resolution;
+    private Vector2 _resolution;
 
     public event Action? OnScreenSizeChanged;
 
@@ -34,7 +34,7 @@ public sealed class BoundsManager : Component
 
     protected override void EveryFrame()
     {
-        if (resolution != ScreenSize)
+        if (_resolution != ScreenSize)
         {
             CalculateAndTell();
         }
@@ -55,7 +55,7 @@ public sealed class BoundsManager : Component
 
     private void CalculateAndTell()
     {
-        resolution = ScreenSize;
+        _resolution = ScreenSize;
         CaluclateSafeArea();
         OnScreenSizeChanged?.Invoke();
     }

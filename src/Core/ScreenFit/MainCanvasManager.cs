@@ -5,9 +5,9 @@ namespace Orvane.Managers;
 /// <summary>Sets the units of its canvas from the size of the screen, and tells whether that counts as small or regular.</summary>
 public sealed class MainCanvasManager : Component
 {
-    private const string globalBreakpointRulesPath = "Configuration Data/GlobalBreakpointRules";
-    private const float minimalInchesOnDiagonalOnMobile = 6, howManyPixelAddForInchOnDiagonalOnMobile = 70;
-    private const float minPixelAddForInchOnHeighlOnPC = 100, maxPixelAddForInchOnHeighlOnPC = 160;
+    private const string GlobalBreakpointRulesPath = "Configuration Data/GlobalBreakpointRules";
+    private const float MinimalInchesOnDiagonalOnMobile = 6, HowManyPixelAddForInchOnDiagonalOnMobile = 70;
+    private const float MinPixelAddForInchOnHeightOnPC = 100, MaxPixelAddForInchOnHeightOnPC = 160;
 
     public int minimalCustomHeight = 700, maximalCustomHeight = 1080, maximalCustomHeightOnPC = 1350;
 
@@ -18,10 +18,10 @@ public sealed class MainCanvasManager : Component
     public CheckForBreakpointRules checkForLocalBreakpointRules;
     public IReadOnlyList<BreakpointSpecialRuleStruct>? breakpointLocalSpecialRuleStructs;
 
-    private ScriptableGlobalBreakpointRules? scriptableGlobalBreakpointRules;
-    private bool breakpointInitialized;
-    private int lastScreenWidthInPixels, lastScreenHeightInPixels;
-    private float lastScreenScale;
+    private ScriptableGlobalBreakpointRules? _scriptableGlobalBreakpointRules;
+    private bool _breakpointInitialized;
+    private int _lastScreenWidthInPixels, _lastScreenHeightInPixels;
+    private float _lastScreenScale;
 
     /// <summary>Once when the class of the screen is first known, then with every change.</summary>
     public event Action<ScreenSizeType>? OnScreenBreakpointChanged;
@@ -37,9 +37,9 @@ public sealed class MainCanvasManager : Component
     /// <summary>Builders may call it, so that what they place can read the canvas's size.</summary>
     public void refreshUIResolution()
     {
-        lastScreenWidthInPixels = Screen.Width;
-        lastScreenHeightInPixels = Screen.Height;
-        lastScreenScale = Screen.Scale;
+        _lastScreenWidthInPixels = Screen.Width;
+        _lastScreenHeightInPixels = Screen.Height;
+        _lastScreenScale = Screen.Scale;
         var height = ReferenceHeight();
         var wanted = new Vector2((float)Screen.Width / Screen.Height * height, height);
         if (Approx.Equal(wanted, ReferenceResolution))
@@ -53,19 +53,19 @@ public sealed class MainCanvasManager : Component
 
     protected override void Created()
     {
-        scriptableGlobalBreakpointRules = Resources.Data<ScriptableGlobalBreakpointRules>(globalBreakpointRulesPath);
+        _scriptableGlobalBreakpointRules = Resources.Data<ScriptableGlobalBreakpointRules>(GlobalBreakpointRulesPath);
         refreshUIResolution();
-        Start(initializeBreakpoint());
+        Start(InitializeBreakpoint());
     }
 
-    protected override void FirstFrame() => Start(initialScreenTypePropagation());
+    protected override void FirstFrame() => Start(InitialScreenTypePropagation());
 
     protected override void EveryFrame()
     {
-        if (Screen.Width != lastScreenWidthInPixels || Screen.Height != lastScreenHeightInPixels || Screen.Scale != lastScreenScale)
+        if (Screen.Width != _lastScreenWidthInPixels || Screen.Height != _lastScreenHeightInPixels || Screen.Scale != _lastScreenScale)
         {
             refreshUIResolution();
-            checkIfBreakpointPassed();
+            CheckIfBreakpointPassed();
         }
     }
 
@@ -78,11 +78,11 @@ public sealed class MainCanvasManager : Component
         {
             var diagonal = MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.Dpi;
             height =
-                minimalCustomHeight + Math.Max(0, diagonal - minimalInchesOnDiagonalOnMobile) * howManyPixelAddForInchOnDiagonalOnMobile;
+                minimalCustomHeight + Math.Max(0, diagonal - MinimalInchesOnDiagonalOnMobile) * HowManyPixelAddForInchOnDiagonalOnMobile;
         }
         else if (Screen.Dpi != 0 && PlatformVerifier.IsStandalonePlatform)
         {
-            height = Screen.Height / Screen.Dpi * Math.Clamp(Screen.Dpi, minPixelAddForInchOnHeighlOnPC, maxPixelAddForInchOnHeighlOnPC);
+            height = Screen.Height / Screen.Dpi * Math.Clamp(Screen.Dpi, MinPixelAddForInchOnHeightOnPC, MaxPixelAddForInchOnHeightOnPC);
             upper = maximalCustomHeightOnPC;
         }
         else if (PlatformVerifier.IsStandalonePlatform)
@@ -99,27 +99,27 @@ public sealed class MainCanvasManager : Component
         var size = ReferenceResolution;
         var rules = checkForLocalBreakpointRules == CheckForBreakpointRules.Check && breakpointLocalSpecialRuleStructs is { } own
             ? own
-            : scriptableGlobalBreakpointRules?.BreakpointSpecialRuleStructs ?? [];
+            : _scriptableGlobalBreakpointRules?.BreakpointSpecialRuleStructs ?? [];
         if (size.Y <= smallScreenHeightLimit || rules.Any(rule => rule.MakesSmall(size.X / size.Y)))
             return ScreenSizeType.Small;
         return size.Y <= regularScreenHeightLimit ? ScreenSizeType.Regular : ScreenSizeType.Unknown;
     }
 
-    private Routine initializeBreakpoint()
+    private Routine InitializeBreakpoint()
     {
         yield return Wait.EndOfFrame;
         CurrentScreenSizeType = Classify();
-        breakpointInitialized = true;
+        _breakpointInitialized = true;
     }
 
-    private Routine initialScreenTypePropagation()
+    private Routine InitialScreenTypePropagation()
     {
-        if (!breakpointInitialized)
-            yield return Wait.Until(() => breakpointInitialized);
+        if (!_breakpointInitialized)
+            yield return Wait.Until(() => _breakpointInitialized);
         OnScreenBreakpointChanged?.Invoke(CurrentScreenSizeType);
     }
 
-    private void checkIfBreakpointPassed()
+    private void CheckIfBreakpointPassed()
     {
         var type = Classify();
         if (CurrentScreenSizeType == ScreenSizeType.Unknown || type == ScreenSizeType.Unknown || type == CurrentScreenSizeType)

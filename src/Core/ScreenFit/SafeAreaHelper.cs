@@ -14,7 +14,7 @@ public sealed class SafeAreaHelper : Component
     /// <summary>The shares of the bottom margin and of one side margin that stay in landscape.</summary>
     public float verticalHomeButtonSizeFactor, horizontallHomeButtonSizeFactor = 0.35f;
 
-    private Orientation? lastOrientation;
+    private Orientation? _lastOrientation;
 
     public event Action<Rectangle?>? OnSizeChanged;
 
@@ -32,16 +32,16 @@ public sealed class SafeAreaHelper : Component
     protected override void BecameActive()
     {
         mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += ApplyAndTell;
-        applySafeArea();
+        ApplySafeArea();
     }
 
     protected override void BecameInactive() => mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= ApplyAndTell;
 
     protected override void EveryFrame()
     {
-        if (lastOrientation == Screen.Orientation)
+        if (_lastOrientation == Screen.Orientation)
             return;
-        lastOrientation = Screen.Orientation;
+        _lastOrientation = Screen.Orientation;
         ApplyAndTell(mainCanvasManager);
     }
 
@@ -55,11 +55,11 @@ public sealed class SafeAreaHelper : Component
 
     private void ApplyAndTell(MainCanvasManager? canvas)
     {
-        applySafeArea();
+        ApplySafeArea();
         OnSizeChanged?.Invoke(safeAreaTransform);
     }
 
-    private void applySafeArea()
+    private void ApplySafeArea()
     {
         if (safeAreaTransform is not { } area || mainCanvasManager is null)
             return;

@@ -5,28 +5,28 @@ public sealed class ScaleToFillParentCanvas : Component
 {
     public float margin = 0.01f;
 
-    private Canvas? parentCanvas;
-    private MainCanvasManager? mainCanvasManager;
-    private StretchToScreenEdge? stretchToScreenEdge;
+    private Canvas? _parentCanvas;
+    private MainCanvasManager? _mainCanvasManager;
+    private StretchToScreenEdge? _stretchToScreenEdge;
 
     /// <summary>The loading screen waits for it.</summary>
     public bool InitialFillIsDone { get; private set; }
 
     protected override void FirstFrame()
     {
-        parentCanvas = Object.GetInParents<Canvas>();
-        stretchToScreenEdge = Object.GetInParents<StretchToScreenEdge>();
-        mainCanvasManager = Object.GetInParents<MainCanvasManager>();
-        mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += Fill;
-        stretchToScreenEdge?.OnStretched += Fill;
+        _parentCanvas = Object.GetInParents<Canvas>();
+        _stretchToScreenEdge = Object.GetInParents<StretchToScreenEdge>();
+        _mainCanvasManager = Object.GetInParents<MainCanvasManager>();
+        _mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += Fill;
+        _stretchToScreenEdge?.OnStretched += Fill;
         Fill(this);
         Scheduler.Run(FillAfterLayout(), Object);
     }
 
     protected override void Destroyed()
     {
-        mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= Fill;
-        stretchToScreenEdge?.OnStretched -= Fill;
+        _mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= Fill;
+        _stretchToScreenEdge?.OnStretched -= Fill;
     }
 
     private Routine FillAfterLayout()
@@ -38,7 +38,7 @@ public sealed class ScaleToFillParentCanvas : Component
 
     private void Fill(object cause)
     {
-        if (Rect is not { } rect || parentCanvas?.Rect is not { } canvas)
+        if (Rect is not { } rect || _parentCanvas?.Rect is not { } canvas)
             return;
         var ratio = canvas.Size / rect.Size;
         rect.LocalScale = new Vector3(Math.Max(ratio.X, ratio.Y) + margin);

@@ -17,7 +17,7 @@ public sealed class StretchToScreenEdge : Component
     public void Refresh()
     {
         if (Object.ActiveInHierarchy)
-            Start(updatePosition());
+            Start(UpdatePosition());
     }
 
     protected override void Created() => safeAreaHelper ??= Object.GetInParents<SafeAreaHelper>();
@@ -34,7 +34,7 @@ public sealed class StretchToScreenEdge : Component
 
     private void RefreshFor(Rectangle? safeArea) => Refresh();
 
-    private Routine updatePosition()
+    private Routine UpdatePosition()
     {
         yield return Wait.EndOfFrame;
         if (Object.Parent?.Rect is not { } parent || Rect is not { } rect)

@@ -20,13 +20,13 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
     /// <summary>After the last element comes the first.</summary>
     public bool GoesRound;
 
-    private readonly List<Rectangle> elements = [];
+    private readonly List<Rectangle> _elements = [];
 
     public event Action<int>? OnCurrentElementChanged;
 
     public int CurrentElementID { get; private set; }
-    public Rectangle? CurrentElement => elements.ElementAtOrDefault(getValidElementId(CurrentElementID));
-    public int ElementsCount => elements.Count;
+    public Rectangle? CurrentElement => _elements.ElementAtOrDefault(getValidElementId(CurrentElementID));
+    public int ElementsCount => _elements.Count;
 
     private float Position
     {
@@ -38,35 +38,35 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
     {
         element.Object.SetParent(elementsContainer.Object, keepWorld: false);
         element.AnchorMin = element.AnchorMax = new Vector2(0.5f);
-        elements.Add(element);
+        _elements.Add(element);
         Recount();
     }
 
     public virtual void RemoveElement(int index, bool destroyAfterRemove)
     {
-        if (elements.ElementAtOrDefault(index) is not { } element)
+        if (_elements.ElementAtOrDefault(index) is not { } element)
             return;
-        elements.RemoveAt(index);
+        _elements.RemoveAt(index);
         element.Object.SetParent(null, keepWorld: true);
         Recount();
         if (destroyAfterRemove)
             Objects.Destroy(element);
     }
 
-    public void RemoveElement(Rectangle element, bool destroyAfterRemove) => RemoveElement(elements.IndexOf(element), destroyAfterRemove);
+    public void RemoveElement(Rectangle element, bool destroyAfterRemove) => RemoveElement(_elements.IndexOf(element), destroyAfterRemove);
 
     /// <summary>The elements themselves are left to the caller.</summary>
     public void ClearElements()
     {
-        elements.Clear();
+        _elements.Clear();
         CurrentElementID = 0;
     }
 
-    public void SwitchPickerToElement(Rectangle element, bool animated) => SwitchPickerToElement(elements.IndexOf(element), animated);
+    public void SwitchPickerToElement(Rectangle element, bool animated) => SwitchPickerToElement(_elements.IndexOf(element), animated);
 
     public void SwitchPickerToElement(int index, bool animated)
     {
-        if (index < 0 || index >= elements.Count)
+        if (index < 0 || index >= _elements.Count)
             return;
         setNewCurrentElement(index);
         if (animated)
@@ -83,7 +83,7 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
     public void Turn(int step)
     {
         var next = CurrentElementID + step;
-        SwitchPickerToElement(GoesRound && elements.Count > 0 ? (next + elements.Count) % elements.Count : next, animated: true);
+        SwitchPickerToElement(GoesRound && _elements.Count > 0 ? (next + _elements.Count) % _elements.Count : next, animated: true);
     }
 
     public void setNewCurrentElement(int index)
@@ -98,10 +98,10 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
     public void RearrangePositions()
     {
         var x = 0f;
-        for (var i = 0; i < elements.Count; i++)
+        for (var i = 0; i < _elements.Count; i++)
         {
-            x += i == 0 ? 0 : spacing + (elements[i - 1].Size.X + elements[i].Size.X) / 2;
-            elements[i].AnchoredPosition = new Vector2(x, 0);
+            x += i == 0 ? 0 : spacing + (_elements[i - 1].Size.X + _elements[i].Size.X) / 2;
+            _elements[i].AnchoredPosition = new Vector2(x, 0);
         }
 
         updateScaleOfElements();
@@ -109,18 +109,18 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
 
     public void RearrangePositionsOnSiblingBasis()
     {
-        elements.Sort((a, b) => a.Object.SiblingIndex.CompareTo(b.Object.SiblingIndex));
+        _elements.Sort((a, b) => a.Object.SiblingIndex.CompareTo(b.Object.SiblingIndex));
         RearrangePositions();
     }
 
-    public int GetClosestPage() => elements.Count == 0 ? 0 : Enumerable.Range(0, elements.Count).MinBy(DistanceOf);
+    public int GetClosestPage() => _elements.Count == 0 ? 0 : Enumerable.Range(0, _elements.Count).MinBy(DistanceOf);
 
-    public int getValidElementId(int id) => Math.Max(0, Math.Min(id, elements.Count - 1));
+    public int getValidElementId(int id) => Math.Max(0, Math.Min(id, _elements.Count - 1));
 
     public void updateScaleOfElements()
     {
-        for (var i = 0; i < elements.Count; i++)
-            updateScaleOfElement(i);
+        for (var i = 0; i < _elements.Count; i++)
+            UpdateScaleOfElement(i);
     }
 
     public virtual void OnDrag(PointerArgs e) => state = PickerState.Dragging;
@@ -139,22 +139,22 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
 
     protected override void EveryFrame()
     {
-        if (elements.Count == 0)
+        if (_elements.Count == 0)
             return;
         if (state is PickerState.Dragging or PickerState.InertiaDragging)
-            updateCurrentPage();
+            UpdateCurrentPage();
         if (state == PickerState.Snaped)
             return;
         if (state == PickerState.Snapping)
-            makeSnappingStep();
+            MakeSnappingStep();
         else if (state == PickerState.InertiaDragging)
-            makeInertiaDraggingStep();
+            MakeInertiaDraggingStep();
         updateScaleOfElements();
     }
 
-    protected virtual void updateCurrentPage() => setNewCurrentElement(GetClosestPage());
+    protected virtual void UpdateCurrentPage() => setNewCurrentElement(GetClosestPage());
 
-    protected virtual void makeSnappingStep()
+    protected virtual void MakeSnappingStep()
     {
         var target = PositionFor(CurrentElementID);
         var isThere = Math.Abs(target - Position) < 1;
@@ -163,24 +163,24 @@ public class HorizontalPicker : Component, IDrag, IEndDrag, IScroll
             state = PickerState.Snaped;
     }
 
-    protected virtual void updateScaleOfElement(int index)
+    protected virtual void UpdateScaleOfElement(int index)
     {
-        var half = (elements[index].Size.X + spacing) / 2;
+        var half = (_elements[index].Size.X + spacing) / 2;
         var away = Math.Clamp(DistanceOf(index) / half - maxScaleDistanceFactor, 0, 1);
-        elements[index].LocalScale = new Vector3(float.Lerp(1, minScaleOfElements, away));
+        _elements[index].LocalScale = new Vector3(float.Lerp(1, minScaleOfElements, away));
     }
 
-    private float PositionFor(int index) => -elements[index].AnchoredPosition.X;
+    private float PositionFor(int index) => -_elements[index].AnchoredPosition.X;
 
     private float DistanceOf(int index) => Math.Abs(Position - PositionFor(index));
 
     private void Recount()
     {
         RearrangePositions();
-        pageIndicator?.SetNumberOfPages(elements.Count);
+        pageIndicator?.SetNumberOfPages(_elements.Count);
     }
 
-    private void makeInertiaDraggingStep()
+    private void MakeInertiaDraggingStep()
     {
         var velocity = scrollRect?.Velocity ?? default;
         var ahead = getValidElementId(CurrentElementID + (velocity.X > 0 ? -1 : 1));

@@ -7,7 +7,7 @@ public sealed class PageIndicator : Component
     public float spacing;
     public Color activePageIconColor = Color.White, inactivePageIconColor = Color.White.WithAlpha(0.6f);
 
-    private readonly List<Image> pagesIcons = [];
+    private readonly List<Image> _pagesIcons = [];
 
     public int ActivePageId
     {
@@ -15,29 +15,29 @@ public sealed class PageIndicator : Component
         set
         {
             field = getValidPageId(value);
-            for (var i = 0; i < pagesIcons.Count; i++)
-                pagesIcons[i].Color = i == field ? activePageIconColor : inactivePageIconColor;
+            for (var i = 0; i < _pagesIcons.Count; i++)
+                _pagesIcons[i].Color = i == field ? activePageIconColor : inactivePageIconColor;
         }
     }
 
-    public int getValidPageId(int id) => Math.Max(0, Math.Min(id, pagesIcons.Count - 1));
+    public int getValidPageId(int id) => Math.Max(0, Math.Min(id, _pagesIcons.Count - 1));
 
     /// <summary>There is always one dot at least.</summary>
     public void SetNumberOfPages(int count)
     {
         if (firstPageIcon is null)
             return;
-        while (pagesIcons.Count < Math.Max(1, count))
-            pagesIcons.Add(pagesIcons.Count == 0 ? firstPageIcon : Objects.Clone(firstPageIcon.Object, Object).Get<Image>()!);
-        while (pagesIcons.Count > Math.Max(1, count))
+        while (_pagesIcons.Count < Math.Max(1, count))
+            _pagesIcons.Add(_pagesIcons.Count == 0 ? firstPageIcon : Objects.Clone(firstPageIcon.Object, Object).Get<Image>()!);
+        while (_pagesIcons.Count > Math.Max(1, count))
         {
-            Objects.Destroy(pagesIcons[^1].Object);
-            pagesIcons.RemoveAt(pagesIcons.Count - 1);
+            Objects.Destroy(_pagesIcons[^1].Object);
+            _pagesIcons.RemoveAt(_pagesIcons.Count - 1);
         }
 
         var pitch = firstPageIcon.Rect!.Size.X + spacing;
-        for (var i = 0; i < pagesIcons.Count; i++)
-            pagesIcons[i].Rect!.AnchoredPosition = new Vector2((i - (pagesIcons.Count - 1) / 2f) * pitch, 0);
+        for (var i = 0; i < _pagesIcons.Count; i++)
+            _pagesIcons[i].Rect!.AnchoredPosition = new Vector2((i - (_pagesIcons.Count - 1) / 2f) * pitch, 0);
         ActivePageId = getValidPageId(ActivePageId);
     }
 }

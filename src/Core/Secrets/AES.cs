@@ -12,8 +12,8 @@ public static class AES
     private const int KeySize = 32;
 
     // These values are not secret, but must never change.
-    private static readonly byte[] _saltBytes = "b7Kq2XwZ"u8.ToArray();
-    private static readonly byte[] _initVectorBytes = "t4!Lm9#cVx2@Qe7s"u8.ToArray();
+    private static readonly byte[] SaltBytes = "b7Kq2XwZ"u8.ToArray();
+    private static readonly byte[] InitVectorBytes = "t4!Lm9#cVx2@Qe7s"u8.ToArray();
 
     public static string Encrypt(string plainText, string passPhrase, string salt = "", string initVector = "") =>
         Convert.ToBase64String(EncryptToBytes(plainText, passPhrase, salt, initVector));
@@ -25,7 +25,7 @@ public static class AES
     public static byte[] EncryptToBytes(byte[] plainBytes, string passPhrase, string salt = "", string initVector = "")
     {
         using var aes = Make(passPhrase, salt);
-        return aes.EncryptCbc(plainBytes, BytesOf(initVector, _initVectorBytes));
+        return aes.EncryptCbc(plainBytes, BytesOf(initVector, InitVectorBytes));
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>
@@ -37,13 +37,13 @@ public static class AES
     public static string Decrypt(byte[] cipherBytes, string passPhrase, string salt = "", string initVector = "")
     {
         using var aes = Make(passPhrase, salt);
-        return Encoding.UTF8.GetString(aes.DecryptCbc(cipherBytes, BytesOf(initVector, _initVectorBytes))).TrimEnd();
+        return Encoding.UTF8.GetString(aes.DecryptCbc(cipherBytes, BytesOf(initVector, InitVectorBytes))).TrimEnd();
     }
 
     private static Aes Make(string passPhrase, string salt)
     {
         var aes = Aes.Create();
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(passPhrase, BytesOf(salt, _saltBytes), Rounds, HashAlgorithmName.SHA1, KeySize);
+        aes.Key = Rfc2898DeriveBytes.Pbkdf2(passPhrase, BytesOf(salt, SaltBytes), Rounds, HashAlgorithmName.SHA1, KeySize);
         return aes;
     }
 

@@ -6,7 +6,7 @@ public sealed class FxSingleton_core : Component
     private const string AudioClipsPath = "Sounds/Effects/";
     private const float MuteThreshold = 0.01f, SoftestVariation = 0.8f, WidestDetuning = 0.05f;
 
-    private static readonly Random chance = new();
+    private static readonly Random Chance = new();
 
     private static FxSingleton_core? _instance;
 
@@ -68,7 +68,7 @@ public sealed class FxSingleton_core : Component
 
     private static Clip? FindClip(string name) => Resources.Clip(AudioClipsPath + name);
 
-    private static float Between(float least, float most) => float.Lerp(least, most, chance.NextSingle());
+    private static float Between(float least, float most) => float.Lerp(least, most, Chance.NextSingle());
 
     /// <summary>Never the same one twice in a row.</summary>
     private Clip? ChooseRecording(string id)
@@ -77,7 +77,7 @@ public sealed class FxSingleton_core : Component
             return FindClip(id);
         var latest = _latestRecordings.GetValueOrDefault(id);
         var others = SoundType_core.GetRecordings(id).Select(FindClip).OfType<Clip>().Where(clip => clip != latest).ToList();
-        return others.Count == 0 ? latest : _latestRecordings[id] = others[chance.Next(others.Count)];
+        return others.Count == 0 ? latest : _latestRecordings[id] = others[Chance.Next(others.Count)];
     }
 
     private void FollowVolume(float volume)

@@ -9,7 +9,7 @@ public sealed class MusicLooper_Core : Component
     private static Random? _chance;
 
     /// <summary>The names of all tracks that were played, also in other scenes; the last one at the end.</summary>
-    private static readonly List<string> heard = [];
+    private static readonly List<string> Heard = [];
 
     private readonly List<int> _soundtrackSet = [];
     private AudioSource _source = null!;
@@ -34,7 +34,7 @@ public sealed class MusicLooper_Core : Component
     internal static void Reset()
     {
         _chance = null;
-        heard.Clear();
+        Heard.Clear();
     }
 
     public void FadeIn(float duration)
@@ -89,8 +89,8 @@ public sealed class MusicLooper_Core : Component
             ShuffleTracks();
         var clip = AudioClips[_soundtrackSet[0]];
         _soundtrackSet.RemoveAt(0);
-        heard.Remove(clip.Name);
-        heard.Add(clip.Name);
+        Heard.Remove(clip.Name);
+        Heard.Add(clip.Name);
         _isSilenced = false;
         _source.Clip = clip;
         _source.Volume = 0;
@@ -103,7 +103,7 @@ public sealed class MusicLooper_Core : Component
         _soundtrackSet.AddRange(Enumerable.Range(0, AudioClips.Count));
         _chance ??= EngineHost.NewChance();
         _chance.Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_soundtrackSet));
-        var last = _soundtrackSet.MaxBy(track => heard.IndexOf(AudioClips[track].Name));
+        var last = _soundtrackSet.MaxBy(track => Heard.IndexOf(AudioClips[track].Name));
         if (_soundtrackSet.Count > 1 && _soundtrackSet[0] == last)
             (_soundtrackSet[0], _soundtrackSet[1]) = (_soundtrackSet[1], _soundtrackSet[0]);
     }

@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>Lets the shoulder buttons leaf through the tabs on its object while their window can be used.</summary>
 public sealed class TabKeys : HubListener
 {
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (Hub.CanControllerButtonsBeProceededInWindows() && Object.Get<TabsView>() is { } view
             && view.tabs.Exists(tab => tab.button?.IsInteractable() == true))

@@ -12,10 +12,10 @@ public class TabsListView : TabsView
     public void ClickOnTab(int tabId)
     {
         if (tabs.ElementAtOrDefault(tabId) is { } tab)
-            onTabClicked(tab);
+            OnTabClicked(tab);
     }
 
-    protected override void proceedOnTabClicked(TabElement tab)
+    protected override void ProceedOnTabClicked(TabElement tab)
     {
         CurrentTabId = GetTabId(tab);
         OnTabChaged?.Invoke(CurrentTabId);

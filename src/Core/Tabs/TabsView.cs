@@ -22,9 +22,9 @@ public class TabsView : Component
             .FirstOrDefault(tab => tab.Object.ActiveInHierarchy && tab.button is not { Interactable: false })?.Click();
     }
 
-    protected override void Created() => tabs.ForEach(tab => tab.OnTabClicked += onTabClicked);
+    protected override void Created() => tabs.ForEach(tab => tab.OnTabClicked += OnTabClicked);
 
-    protected virtual void onTabClicked(TabElement clickedTab)
+    protected virtual void OnTabClicked(TabElement clickedTab)
     {
         var equalDivision = tabs.Count(tab => tab.Object.ActiveSelf) <= MostEqualTabs;
         foreach (var tab in tabs)
@@ -35,8 +35,8 @@ public class TabsView : Component
                 tab.Fold(equalDivision);
         }
 
-        proceedOnTabClicked(clickedTab);
+        ProceedOnTabClicked(clickedTab);
     }
 
-    protected virtual void proceedOnTabClicked(TabElement tab) { }
+    protected virtual void ProceedOnTabClicked(TabElement tab) { }
 }

@@ -3,10 +3,10 @@ namespace Core;
 /// <summary>A number, or a short text, with a picture for each character. What stands in brackets may have a color of its own.</summary>
 public abstract class ImageNumber_Core : Component
 {
-    private int number = -1;
-    private string? numberText;
-    private string cachedText = "";
-    private bool requireUpdate = true;
+    private int _number = -1;
+    private string? _numberText;
+    private string _cachedText = "";
+    private bool _requireUpdate = true;
 
     /// <summary>One for each character that can be shown.</summary>
     [Configured] public IReadOnlyList<Image?> NumberImages { get; set; } = [];
@@ -25,54 +25,54 @@ public abstract class ImageNumber_Core : Component
     /// <summary>Nothing is redrawn for -1: an empty text hides the digits.</summary>
     public void SetNumber(int value)
     {
-        if (value == number)
+        if (value == _number)
             return;
-        (number, numberText) = (value, null);
+        (_number, _numberText) = (value, null);
         if (value != -1)
-            updateText($"{value}");
+            UpdateText($"{value}");
     }
 
-    public int GetNumber() => number;
+    public int GetNumber() => _number;
 
     public void SetText(string? text)
     {
-        (number, numberText) = (-1, text);
-        updateText(text);
+        (_number, _numberText) = (-1, text);
+        UpdateText(text);
     }
 
     public void SetColors(Color color) => SetColors(color, color);
 
     public void SetColors(Color color, Color inBrackets)
     {
-        (DefaultColor, ColorInBrackets, requireUpdate) = (color, inBrackets, true);
-        refresh();
+        (DefaultColor, ColorInBrackets, _requireUpdate) = (color, inBrackets, true);
+        Refresh();
     }
 
     public void SetDefaultTextSize(float size) => DefaultTextSize = size;
 
-    protected abstract string getNumberSpriteName(int digit);
+    protected abstract string GetNumberSpriteName(int digit);
 
-    protected abstract string getCharSpriteName(char character);
+    protected abstract string GetCharSpriteName(char character);
 
-    protected virtual string getAtlasName() => SpritesManager_core.UIAtlasName;
+    protected virtual string GetAtlasName() => SpritesManager_core.UIAtlasName;
 
-    protected virtual float getFontSize() => DefaultFontSize;
+    protected virtual float GetFontSize() => DefaultFontSize;
 
-    protected override void BecameActive() => refresh();
+    protected override void BecameActive() => Refresh();
 
-    private void refresh() => updateText(!string.IsNullOrEmpty(numberText) ? numberText : number == -1 ? "" : $"{number}");
+    private void Refresh() => UpdateText(!string.IsNullOrEmpty(_numberText) ? _numberText : _number == -1 ? "" : $"{_number}");
 
-    private void updateText(string? text)
+    private void UpdateText(string? text)
     {
         text ??= "";
-        if (text == cachedText && !requireUpdate)
+        if (text == _cachedText && !_requireUpdate)
             return;
         if (text.Length <= NumberImages.Count)
-            draw(text);
-        (cachedText, requireUpdate) = (text, false);
+            Draw(text);
+        (_cachedText, _requireUpdate) = (text, false);
     }
 
-    private void draw(string text)
+    private void Draw(string text)
     {
         var color = DefaultColor;
         for (var i = 0; i < NumberImages.Count; i++)
@@ -83,7 +83,7 @@ public abstract class ImageNumber_Core : Component
             {
                 image.Object.SetActive(i < text.Length);
                 if (i < text.Length)
-                    draw(image, text[i], color);
+                    Draw(image, text[i], color);
             }
 
             if (i < text.Length && text[i] == ')')
@@ -91,14 +91,14 @@ public abstract class ImageNumber_Core : Component
         }
     }
 
-    private void draw(Image image, char character, Color color)
+    private void Draw(Image image, char character, Color color)
     {
-        var name = char.IsAsciiDigit(character) ? getNumberSpriteName(character - '0') : getCharSpriteName(character);
+        var name = char.IsAsciiDigit(character) ? GetNumberSpriteName(character - '0') : GetCharSpriteName(character);
         if (name.Length > 0)
-            image.Sprite = SpritesManager_core.GetSprite(name, getAtlasName());
+            image.Sprite = SpritesManager_core.GetSprite(name, GetAtlasName());
         if (image.Sprite is { } sprite)
         {
-            var height = sprite.Size.Y / getFontSize() * DefaultTextSize;
+            var height = sprite.Size.Y / GetFontSize() * DefaultTextSize;
             image.Rect!.SetSize(new Vector2(AutoWidth ? sprite.Size.X / sprite.Size.Y * height : image.Rect.Size.X, height));
         }
 

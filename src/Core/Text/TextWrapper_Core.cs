@@ -3,7 +3,7 @@ namespace Core;
 /// <summary>Shows a line of text, ended with dots when it is wider than its label.</summary>
 public sealed class TextWrapper_Core : Component
 {
-    private const string wrappingText = "...";
+    private const string WrappingText = "...";
 
     private string _text = "";
     private bool _isKey;
@@ -53,8 +53,8 @@ public sealed class TextWrapper_Core : Component
     private string Shorten(string text, float room)
     {
         for (var length = text.Length - 1; length > 0; length--)
-            if (!char.IsLowSurrogate(text[length]) && wrappedText.MeasureWidth(text[..length] + wrappingText) <= room)
-                return text[..length] + wrappingText;
+            if (!char.IsLowSurrogate(text[length]) && wrappedText.MeasureWidth(text[..length] + WrappingText) <= room)
+                return text[..length] + WrappingText;
         return text;
     }
 }

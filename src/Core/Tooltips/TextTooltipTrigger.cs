@@ -28,7 +28,7 @@ public class TextTooltipTrigger : TooltipTriggerBase
 
     protected virtual void Show(string text)
     {
-        getPositionParameters(out var position, out var pivot);
+        GetPositionParameters(out var position, out var pivot);
         TextTooltip.Instance.Show(text, position.AsVector2(), pivot, Rect);
     }
 }

@@ -11,11 +11,11 @@ public abstract class TooltipBase : Component
     /// <summary>Pixels that it keeps from the edge of the safe area.</summary>
     public int screenOffset = 5;
 
-    private Vector3 prevPosition;
+    private Vector3 _prevPosition;
 
     /// <summary>What it has explained while tooltips stay, when no trigger sends it away.</summary>
     private Rectangle? _stayedAt;
-    private float timeCounterToShow;
+    private float _timeCounterToShow;
 
     public enum TooltipState { None = 0, Waiting = 1, FadeingIn = 2, FullVisible = 3, Dismissing = 4 }
 
@@ -29,10 +29,10 @@ public abstract class TooltipBase : Component
         Rect!.Pivot = transformPivot;
         Place.Position = new Vector3(position, 0);
         ParentObjectTransform = parentObjectTransform;
-        prevPosition = parentObjectTransform?.Position ?? default;
+        _prevPosition = parentObjectTransform?.Position ?? default;
         if (state is TooltipState.None or TooltipState.Waiting)
         {
-            timeCounterToShow = OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay < 0 ? DelayBeforeShowDefaultConst : delay;
+            _timeCounterToShow = OrvaneInputManager.Instance.TooltipsAlwaysVisible ? 0 : delay < 0 ? DelayBeforeShowDefaultConst : delay;
             state = TooltipState.Waiting;
         }
         else if (state == TooltipState.Dismissing)
@@ -50,8 +50,8 @@ public abstract class TooltipBase : Component
     protected override void EveryFrame()
     {
         GoWhenTooltipsNoLongerStay();
-        updatePosition();
-        updateState();
+        UpdatePosition();
+        UpdateState();
     }
 
     private void GoWhenTooltipsNoLongerStay()
@@ -62,7 +62,7 @@ public abstract class TooltipBase : Component
         _stayedAt = stays ? ParentObjectTransform : null;
     }
 
-    protected virtual void updatePosition()
+    protected virtual void UpdatePosition()
     {
         if (ParentObjectTransform is not { } parent)
             return;
@@ -74,15 +74,15 @@ public abstract class TooltipBase : Component
             return;
         }
 
-        Place.Position += (parent.Position - prevPosition) with { Z = 0 };
-        prevPosition = parent.Position;
+        Place.Position += (parent.Position - _prevPosition) with { Z = 0 };
+        _prevPosition = parent.Position;
     }
 
-    protected virtual void updateState()
+    protected virtual void UpdateState()
     {
         if (tooltipCanvasGroup is not { } group)
             return;
-        if (state == TooltipState.Waiting && (timeCounterToShow -= Time.Delta) <= 0)
+        if (state == TooltipState.Waiting && (_timeCounterToShow -= Time.Delta) <= 0)
         {
             state = TooltipState.FadeingIn;
         }

@@ -8,29 +8,29 @@ public abstract class TooltipTriggerBase : Component, IPointerEnter, IPointerExi
 {
     [Configured] public Pivot tooltipPinnedPivot;
 
-    protected bool pointerDown;
+    protected bool _pointerDown;
 
     public virtual void OnPointerEnter(PointerArgs e)
     {
-        if (!pointerDown)
+        if (!_pointerDown)
             Show();
     }
 
     public virtual void OnPointerExit(PointerArgs e) => Dissmiss();
 
-    public virtual void OnPointerDown(PointerArgs e) => pointerDown |= e.Button == MouseButton.Left;
+    public virtual void OnPointerDown(PointerArgs e) => _pointerDown |= e.Button == MouseButton.Left;
 
-    public virtual void OnPointerUp(PointerArgs e) => pointerDown &= e.Button != MouseButton.Left;
+    public virtual void OnPointerUp(PointerArgs e) => _pointerDown &= e.Button != MouseButton.Left;
 
     public abstract void Show();
 
     public abstract void Dissmiss();
 
-    protected virtual void onButtonClicked() => Dissmiss();
+    protected virtual void OnButtonClicked() => Dissmiss();
 
-    protected override void FirstFrame() => Object.GetInChildren<Button>()?.Clicked += onButtonClicked;
+    protected override void FirstFrame() => Object.GetInChildren<Button>()?.Clicked += OnButtonClicked;
 
-    protected void getPositionParameters(out Vector3 targetPosition, out Vector2 tooltipPivot, Pivot? pivot = null)
+    protected void GetPositionParameters(out Vector3 targetPosition, out Vector2 tooltipPivot, Pivot? pivot = null)
     {
         var way = Rect is null ? default : (pivot ?? tooltipPinnedPivot) switch
         {

@@ -41,7 +41,7 @@ public class BaseMinimizedView : Component
     {
         if (!Object.ActiveInHierarchy)
         {
-            changeState(newState, animating);
+            ChangeState(newState, animating);
             return;
         }
 
@@ -53,7 +53,7 @@ public class BaseMinimizedView : Component
         Routine AtEndOfFrame()
         {
             yield return Wait.EndOfFrame;
-            changeState(newState, animating);
+            ChangeState(newState, animating);
         }
     }
 
@@ -69,7 +69,7 @@ public class BaseMinimizedView : Component
 
     public void InvokeOnViewClosed() => OnViewClosed?.Invoke(this);
 
-    protected override void Created() => setClosedState();
+    protected override void Created() => SetClosedState();
 
     protected override void FirstFrame()
     {
@@ -79,7 +79,7 @@ public class BaseMinimizedView : Component
         requestedMinimise = false;
     }
 
-    protected virtual void changeState(ViewState newState, bool animating)
+    protected virtual void ChangeState(ViewState newState, bool animating)
     {
         mainWindowAnimatedLayout?.Cancel();
         switch (newState)
@@ -87,48 +87,48 @@ public class BaseMinimizedView : Component
             case ViewState.OPENED:
                 Object.SetActive(true);
                 if (animating)
-                    setWidth();
-                Change(setOpenedState, onOpenedCompleted, animating);
+                    SetWidth();
+                Change(SetOpenedState, OnOpenedCompleted, animating);
                 break;
             case ViewState.MINIMISED:
-                Change(setMinimisedState, onMinimisedCompleted, animating);
+                Change(SetMinimisedState, OnMinimisedCompleted, animating);
                 break;
             case ViewState.CLOSED:
-                Change(setClosedState, onClosedCompleted, animating);
+                Change(SetClosedState, OnClosedCompleted, animating);
                 break;
         }
     }
 
-    protected virtual void setOpenedState()
+    protected virtual void SetOpenedState()
     {
         if (overlayAnimatedLayout is null)
             return;
         mainWindowAnimatedLayout?.Scale1(1);
         if (openedWindowTargetAnimatedLayout is not null)
-            setWidth();
+            SetWidth();
         MoveTo(openedWindowTargetAnimatedLayout, 1);
         ShowOverlay(true);
     }
 
-    protected virtual void setClosedState()
+    protected virtual void SetClosedState()
     {
         MoveTo(closedWindowTargetAnimatedLayout, ClosedScale);
         ShowOverlay(false);
     }
 
-    protected virtual void setMinimisedState()
+    protected virtual void SetMinimisedState()
     {
         MoveTo(minimisedWindowTargetAnimatedLayout, MinimisedScale);
         ShowOverlay(false);
     }
 
-    protected virtual void onOpenedCompleted()
+    protected virtual void OnOpenedCompleted()
     {
         Object.SetActive(true);
         OnViewOpened?.Invoke(this);
     }
 
-    protected virtual void onClosedCompleted()
+    protected virtual void OnClosedCompleted()
     {
         InvokeOnViewClosed();
         // A listener may have opened it again.
@@ -136,7 +136,7 @@ public class BaseMinimizedView : Component
             Object.SetActive(false);
     }
 
-    protected virtual void onMinimisedCompleted()
+    protected virtual void OnMinimisedCompleted()
     {
         if (deactivateObject)
             Object.SetActive(false);
@@ -144,7 +144,7 @@ public class BaseMinimizedView : Component
         requestedMinimise = false;
     }
 
-    protected void setWidth()
+    protected void SetWidth()
     {
         if (boundsManager is not null)
             mainWindowAnimatedLayout?.Width = Math.Max(minWindowWidth, Math.Min(boundsManager.SafeArea.Width, maxWindowWidth));

@@ -91,7 +91,7 @@ public abstract class ViewController : Component
             heard.OnViewChangeStateRequested += OnViewChangeStateRequested;
         }
 
-        OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
+        OrvaneInputManager.Instance.OnButtonDown += OnControllerButtonDown;
     }
 
     protected override void BecameInactive()
@@ -104,7 +104,7 @@ public abstract class ViewController : Component
         }
 
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
+            OrvaneInputManager.Instance.OnButtonDown -= OnControllerButtonDown;
     }
 
     protected virtual void OnHelpInfoRequested(BaseMinimizedView sender) =>
@@ -124,7 +124,7 @@ public abstract class ViewController : Component
             RequestClosing();
     }
 
-    protected virtual void onControllerButtonDown(ActionType buttonType) { }
+    protected virtual void OnControllerButtonDown(ActionType buttonType) { }
 
     private void StartClosing()
     {

@@ -36,12 +36,12 @@ public class ViewControllersManager_core : Component
             DebugLogger_core.LogError("Brak podpiętej referencji do okna");
         foreach (var controller in Present)
         {
-            controller.OpenedRequested += onViewControllerOpenedRequested;
-            controller.ClosedRequested += onViewControllerCloseRequested;
-            controller.MinimisedRequested += onViewControllerMinimiseRequested;
-            controller.OnOpenHelpWindowRequested += onViewControllerOpenHelpWindowRequested;
-            controller.OnStartedOpening += onViewControllerStartedOpening;
-            controller.OnStartedClosing += onViewControllerStartedClosing;
+            controller.OpenedRequested += HandleOpenRequest;
+            controller.ClosedRequested += HandleCloseRequest;
+            controller.MinimisedRequested += HandleMinimiseRequest;
+            controller.OnOpenHelpWindowRequested += OnViewControllerOpenHelpWindowRequested;
+            controller.OnStartedOpening += OnViewControllerStartedOpening;
+            controller.OnStartedClosing += OnViewControllerStartedClosing;
             controller.GetViewControllerThatShouldBeActiveNow += NeededWindow;
         }
     }
@@ -50,17 +50,17 @@ public class ViewControllersManager_core : Component
     {
         foreach (var controller in Present)
         {
-            controller.OpenedRequested -= onViewControllerOpenedRequested;
-            controller.ClosedRequested -= onViewControllerCloseRequested;
-            controller.MinimisedRequested -= onViewControllerMinimiseRequested;
-            controller.OnOpenHelpWindowRequested -= onViewControllerOpenHelpWindowRequested;
-            controller.OnStartedOpening -= onViewControllerStartedOpening;
-            controller.OnStartedClosing -= onViewControllerStartedClosing;
+            controller.OpenedRequested -= HandleOpenRequest;
+            controller.ClosedRequested -= HandleCloseRequest;
+            controller.MinimisedRequested -= HandleMinimiseRequest;
+            controller.OnOpenHelpWindowRequested -= OnViewControllerOpenHelpWindowRequested;
+            controller.OnStartedOpening -= OnViewControllerStartedOpening;
+            controller.OnStartedClosing -= OnViewControllerStartedClosing;
             controller.GetViewControllerThatShouldBeActiveNow -= NeededWindow;
         }
     }
 
-    protected virtual void onViewControllerOpenedRequested(ViewController controller)
+    protected virtual void HandleOpenRequest(ViewController controller)
     {
         if (CurrentActiveViewController is { State: ViewState.OPENED } current)
         {
@@ -75,26 +75,26 @@ public class ViewControllersManager_core : Component
         OnViewControllerOpenedRequested?.Invoke(controller);
     }
 
-    protected virtual void onViewControllerCloseRequested(ViewController controller)
+    protected virtual void HandleCloseRequest(ViewController controller)
     {
         controller.Close();
         OnViewControllerCloseRequested?.Invoke(controller);
         BringBackAfter(controller);
     }
 
-    protected virtual void onViewControllerMinimiseRequested(ViewController controller)
+    protected virtual void HandleMinimiseRequest(ViewController controller)
     {
         controller.Minimise(forceMinimised: false);
         OnViewControllerMinimiseRequested?.Invoke(controller);
         BringBackAfter(controller);
     }
 
-    protected virtual void onViewControllerOpenHelpWindowRequested(string localizationKey) =>
+    protected virtual void OnViewControllerOpenHelpWindowRequested(string localizationKey) =>
         OnOpenHelpWindowRequested?.Invoke(localizationKey);
 
-    protected virtual void onViewControllerStartedClosing(ViewController controller) { }
+    protected virtual void OnViewControllerStartedClosing(ViewController controller) { }
 
-    protected virtual void onViewControllerStartedOpening(ViewController controller) => CurrentActiveViewController = controller;
+    protected virtual void OnViewControllerStartedOpening(ViewController controller) => CurrentActiveViewController = controller;
 
     private ViewController? NeededWindow() => GetViewControllerThatShouldBeActiveNow?.Invoke();
 
@@ -103,6 +103,6 @@ public class ViewControllersManager_core : Component
         var next = Present.FirstOrDefault(window => window is { ComesBack: true, forceMinimised: true, State: ViewState.MINIMISED })
             ?? NeededWindow();
         if (next is { forceMinimised: true } && next != gone)
-            onViewControllerOpenedRequested(next);
+            HandleOpenRequest(next);
     }
 }

@@ -13,12 +13,12 @@ public class Randomizer_core : IDescribed
 
     /// <summary>A number from <paramref name="minValue"/> up to but without <paramref name="maxValue"/>.</summary>
     public int RandomValueInRange(int minValue, int maxValue, int seedModifier) =>
-        new SubtractiveGenerator(getCurrentSeed(seedModifier)).Next(minValue, maxValue);
+        new SubtractiveGenerator(GetCurrentSeed(seedModifier)).Next(minValue, maxValue);
 
     /// <summary>The items in another order; the list stays as it is.</summary>
     public IReadOnlyList<T> Shuffle<T>(IReadOnlyList<T> list, int seedModifier)
     {
-        var generator = new SubtractiveGenerator(getCurrentSeed(seedModifier));
+        var generator = new SubtractiveGenerator(GetCurrentSeed(seedModifier));
         var rest = new List<T>(list);
         var shuffled = new T[rest.Count];
         for (var i = 0; i < shuffled.Length; i++)
@@ -36,7 +36,7 @@ public class Randomizer_core : IDescribed
 
     public virtual void Describe(StateFields f) => TimeSeed = f.Value(nameof(TimeSeed), TimeSeed);
 
-    protected virtual int getCurrentSeed(int seedModifier) => unchecked(seedModifier + TimeSeed);
+    protected virtual int GetCurrentSeed(int seedModifier) => unchecked(seedModifier + TimeSeed);
 
     internal static int SeedOf(DateTime time) =>
         ((((((time.Month * 100) + time.Day + time.Hour) * 100) + time.Minute) * 100) + time.Second);

@@ -1,9 +1,9 @@
 namespace Orvane.Logic.ObjectCore;
 
 /// <summary>For whoever changes the number of the round.</summary>
-public sealed class CurrentRoundNumberChangedRAD_core(int previousRoungNumber) : ResultActionData_core
+public sealed class CurrentRoundNumberChangedRAD_core(int previousRoundNumber) : ResultActionData_core
 {
-    public int PreviousRoundNumber { get; private set; } = previousRoungNumber;
+    public int PreviousRoundNumber { get; private set; } = previousRoundNumber;
 
     public override void Describe(StateFields f)
     {

@@ -9,8 +9,8 @@ public enum LogLevel { Info, Warning, Error }
 /// </summary>
 public static class DebugLogger_core
 {
-    private const int logsLimit = 30;
-    private const string debugFormat = "Null found at File: {0}, Method {1}, Line number: {2} Target type of null object was: {3}";
+    private const int LogsLimit = 30;
+    private const string DebugFormat = "Null found at File: {0}, Method {1}, Line number: {2} Target type of null object was: {3}";
 
     private static readonly Lock Gate = new();
     private static readonly Dictionary<int, List<string>> Logs = [];
@@ -34,7 +34,7 @@ public static class DebugLogger_core
     /// <param name="testingDeveloper">Lines of one developer are kept for the viewer and never printed.</param>
     public static void Log(object log, DebugLogType debugLogType, TestingDeveloper testingDeveloper = TestingDeveloper.NoTests)
     {
-        saveLogIfNeeded(log, testingDeveloper);
+        SaveLogIfNeeded(log, testingDeveloper);
         if (testingDeveloper != TestingDeveloper.NoTests || !DebugModeOn || !ShouldTypeBeLogged(debugLogType))
             return;
         var text = log.ToString() ?? "";
@@ -49,7 +49,7 @@ public static class DebugLogger_core
 
     public static void LogWarning(string log)
     {
-        saveLogIfNeeded(log, TestingDeveloper.NoTests);
+        SaveLogIfNeeded(log, TestingDeveloper.NoTests);
         if (DebugModeOn)
             Print(LogLevel.Warning, log);
     }
@@ -58,7 +58,7 @@ public static class DebugLogger_core
     {
         if (RoomTesterState_core.IsAutomaticTestModeOn)
             RoomTesterState_core.Instance!.AddMessage(log);
-        saveLogIfNeeded(log, TestingDeveloper.NoTests);
+        SaveLogIfNeeded(log, TestingDeveloper.NoTests);
         ErrorReported?.Invoke(log);
         if (DebugModeOn)
             Print(LogLevel.Error, log);
@@ -108,7 +108,7 @@ public static class DebugLogger_core
             Logs.Clear();
     }
 
-    private static void saveLogIfNeeded(object log, TestingDeveloper developer)
+    private static void SaveLogIfNeeded(object log, TestingDeveloper developer)
     {
         if (!shouldSaveLogs())
             return;
@@ -126,12 +126,12 @@ public static class DebugLogger_core
         if (!Logs.TryGetValue(developer, out var logs))
             Logs[developer] = logs = [];
         logs.Add(text);
-        if (SavingLogsMode == SaveLogsMode_core.WITH_LIMIT && logs.Count > logsLimit)
+        if (SavingLogsMode == SaveLogsMode_core.WITH_LIMIT && logs.Count > LogsLimit)
             logs.RemoveAt(0);
     }
 
     private static string NullCheckText(Type type, string file, string member, int line) =>
-        string.Format(null, debugFormat, file, member, line == 0 ? "" : line, type.FullName);
+        string.Format(null, DebugFormat, file, member, line == 0 ? "" : line, type.FullName);
 
     private static bool IsDeveloper(int id) => id is > 0 and <= (int)TestingDeveloper.Last;
 

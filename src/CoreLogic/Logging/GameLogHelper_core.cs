@@ -25,25 +25,25 @@ public sealed class GameLogHelper_core(GameModel_core game)
     }
 
     public static string GetTimelineElementDescription(TimelineElement_core element, bool includeResults, bool ignoreLists,
-        int maxReccusionValue = Depth)
+        int maxRecursionValue = Depth)
     {
-        var text = new StringBuilder($"Expected: {DescribeRecord(element.EAD, ignoreLists, maxReccusionValue)}");
+        var text = new StringBuilder($"Expected: {DescribeRecord(element.EAD, ignoreLists, maxRecursionValue)}");
         if (element.PAD is not null)
-            text.Append($"\nPerformed: {DescribeRecord(element.PAD, ignoreLists, maxReccusionValue)}");
+            text.Append($"\nPerformed: {DescribeRecord(element.PAD, ignoreLists, maxRecursionValue)}");
         foreach (var result in includeResults ? element.Results : [])
-            text.Append($"\n - {DescribeRecord(result, ignoreLists, maxReccusionValue)}");
+            text.Append($"\n - {DescribeRecord(result, ignoreLists, maxRecursionValue)}");
         return text.ToString();
     }
 
     /// <param name="ignoreLists">A list is told by its type, not by its items.</param>
-    /// <param name="maxReccusionValue">What lies deeper is told by its own text.</param>
-    public static string GetElementValueDescription(object? element, bool ignoreLists, int maxReccusionValue = Depth) => element switch
+    /// <param name="maxRecursionValue">What lies deeper is told by its own text.</param>
+    public static string GetElementValueDescription(object? element, bool ignoreLists, int maxRecursionValue = Depth) => element switch
     {
         null => "NULL",
         Type type => type.FullName ?? "ERROR: Full_name not found",
-        _ when element is string or ValueType || maxReccusionValue < 1 => $"{element}",
-        IEnumerable items => InBraces(items.Cast<object?>().Select(item => GetElementValueDescription(item, false, maxReccusionValue - 1))),
-        _ => InBraces(FieldsOf(element.GetType()).Select(field => DescribeField(field, element, ignoreLists, maxReccusionValue))),
+        _ when element is string or ValueType || maxRecursionValue < 1 => $"{element}",
+        IEnumerable items => InBraces(items.Cast<object?>().Select(item => GetElementValueDescription(item, false, maxRecursionValue - 1))),
+        _ => InBraces(FieldsOf(element.GetType()).Select(field => DescribeField(field, element, ignoreLists, maxRecursionValue))),
     };
 
     private static string DescribeRecord(object record, bool ignoreLists, int depth) =>

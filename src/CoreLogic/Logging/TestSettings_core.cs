@@ -14,9 +14,9 @@ public enum LogSoftNullChecks { DONTLOG, LOG }
 /// </summary>
 public class TestSettings_core
 {
-    private const string testDataPath = "Configuration Data/TestData";
-    private const string nullCheckDebugDirectionKey = "nullCheckDebugDirection";
-    private const string softNullCheckDebugLogsKey = "softNullCheckDebugLogs";
+    private const string TestDataPath = "Configuration Data/TestData";
+    private const string NullCheckDebugDirectionKey = "nullCheckDebugDirection";
+    private const string SoftNullCheckDebugLogsKey = "softNullCheckDebugLogs";
 
     private static readonly Lazy<Dictionary<string, string>?> Data = new(LoadTestData);
 
@@ -26,16 +26,16 @@ public class TestSettings_core
     public static TestingDeveloper TestingDeveloper => TestingDeveloper.NoTests;
 
     public static NullCheckDebugDirection NullCheckDebugDirection =>
-        Data.Value is { } data ? data.initObject<NullCheckDebugDirection>(nullCheckDebugDirectionKey) : default;
+        Data.Value is { } data ? data.initObject<NullCheckDebugDirection>(NullCheckDebugDirectionKey) : default;
 
     public static LogSoftNullChecks LogSoftNullChecks =>
-        Data.Value is { } data ? data.initObject<LogSoftNullChecks>(softNullCheckDebugLogsKey) : default;
+        Data.Value is { } data ? data.initObject<LogSoftNullChecks>(SoftNullCheckDebugLogsKey) : default;
 
     private static Dictionary<string, string>? LoadTestData()
     {
-        if (Content is not null && Content.Exists($"{testDataPath}.txt"))
-            return Extensions.FromJsonToDictionary(Content.ReadText($"{testDataPath}.txt"));
-        DebugLogger_core.Print(LogLevel.Info, $"Nie znaleziono pliku {testDataPath}. Zostaną użyte domyślne wartości.");
+        if (Content is not null && Content.Exists($"{TestDataPath}.txt"))
+            return Extensions.FromJsonToDictionary(Content.ReadText($"{TestDataPath}.txt"));
+        DebugLogger_core.Print(LogLevel.Info, $"Nie znaleziono pliku {TestDataPath}. Zostaną użyte domyślne wartości.");
         return null;
     }
 }

@@ -39,11 +39,11 @@ public abstract partial class GameModel_core
     private List<ExpectedActionData_core> Choices(ExpectedActionData_core? seed)
     {
         if (seed is null || seed.OwnerPlayerId != _choicesOwner || _choices.Count == 0)
-            generateNewExpectedActionsListForExpected(seed);
+            GenerateNewExpectedActionsListForExpected(seed);
         return _choices;
     }
 
-    private void generateNewExpectedActionsListForExpected(ExpectedActionData_core? seed)
+    private void GenerateNewExpectedActionsListForExpected(ExpectedActionData_core? seed)
     {
         var choices = _choices;
         choices.Clear();

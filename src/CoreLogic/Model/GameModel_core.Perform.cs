@@ -82,7 +82,7 @@ public abstract partial class GameModel_core
         if (performType == PerformType_Core.Automatically)
             Timeline.CurrentAction!.AddComponent(DoneAutomatically);
         Timeline.MoveCurrentActionToDone();
-        performAutomaticAction();
+        PerformAutomaticAction();
         _lastDone = null;
         return status;
     }
@@ -132,7 +132,7 @@ public abstract partial class GameModel_core
     /// Passes the first expected list when all in it is cancelled or without its conditions. Performing the pass comes here again,
     /// so a whole run of such lists is passed at once.
     /// </summary>
-    protected virtual ActionStatus_core performAutomaticAction()
+    protected virtual ActionStatus_core PerformAutomaticAction()
     {
         var choices = Choices(Timeline.GetFirstExpected());
         if (choices.Count == 0)

@@ -30,10 +30,10 @@ public abstract partial class GameModel_core
     }
 
     /// <summary>Takes back the newest step of the player or of the game itself. -1 stands for any player.</summary>
-    public ActionStatus_core UndoAction(int playerId) => undoAction(playerId, forceUndo: false);
+    public ActionStatus_core UndoAction(int playerId) => UndoAction(playerId, forceUndo: false);
 
     /// <summary>Takes back the last manual step and the automatic ones that followed it.</summary>
-    public ActionStatus_core UndoAllLastDoneActions(int playerId) => undoAllLastDoneActions(playerId, forceUndo: false);
+    public ActionStatus_core UndoAllLastDoneActions(int playerId) => UndoAllLastDoneActions(playerId, forceUndo: false);
 
     /// <summary>Whether the last manual step and the automatic ones that followed it can be taken back.</summary>
     public bool CanUndoAllLastDoneActions() => AllLastDoneTimelineElements is [_, ..] steps && CanAllBeUndone(steps);
@@ -41,18 +41,18 @@ public abstract partial class GameModel_core
     public static bool isPadSpecialEmptyAction(PerformedActionData_core? pad) => pad is PassingPAD_core;
 
     /// <param name="forceUndo">Whether the step is taken back even where its rules forbid it.</param>
-    protected ActionStatus_core undoAction(int playerId, bool forceUndo)
+    protected ActionStatus_core UndoAction(int playerId, bool forceUndo)
     {
         var step = Timeline.GetLastDoneTimelineElementFromDoneActions(playerId, includeControllerActionPlayerID: true);
         // Below a newer step of somebody else the records no longer fit the state.
         return step is null || step == Timeline.GetLastDoneTimelineElement() ? Undo(step, forceUndo) : ActionStatus_core.ActionCannotBeUndo;
     }
 
-    protected ActionStatus_core undoAllLastDoneActions(int playerId, bool forceUndo)
+    protected ActionStatus_core UndoAllLastDoneActions(int playerId, bool forceUndo)
     {
         var steps = Timeline.GetAllLastDoneTimelineElements();
         if (steps.Count == 0)
-            return undoAction(playerId, forceUndo);
+            return UndoAction(playerId, forceUndo);
         return forceUndo || CanAllBeUndone(steps) ? Undo(steps, forceUndo) : ActionStatus_core.UnknownError;
     }
 
@@ -111,13 +111,13 @@ public abstract partial class GameModel_core
         }
 
         current.Results = [];
-        manageAdditionalCoreComponentsInUndo(current);
+        ManageAdditionalCoreComponentsInUndo(current);
         Timeline.MoveCurrentActionToExpected();
         return ActionStatus_core.Ok;
     }
 
     /// <summary>Takes off what the engine put on the element when it was performed.</summary>
-    private static void manageAdditionalCoreComponentsInUndo(TimelineElement_core element)
+    private static void ManageAdditionalCoreComponentsInUndo(TimelineElement_core element)
     {
         RemoveFirst<ConcreteExpected_core>(element.EAD);
         RemoveFirst<DoneAutomaticallyTag_Core>(element);

@@ -14,8 +14,8 @@ public abstract partial class GameModel_core : GameModelBase_core
     {
         GameData = newGameData.GetCopy();
         TutorialData = newGameData.TutorialData?.GetCopy();
-        Randomizer = initRandomizer();
-        ActionSystems = initActionSystems();
+        Randomizer = InitRandomizer();
+        ActionSystems = InitActionSystems();
     }
 
     public int TurnOwnerPlayerId { get; set; }
@@ -69,7 +69,7 @@ public abstract partial class GameModel_core : GameModelBase_core
         _choices = [];
         invalidateCachedExpectedActionList();
         SafetyLevel = GameModelSafetyLevel_core.Normal;
-        ActionSystems = initActionSystems();
+        ActionSystems = InitActionSystems();
     }
 
     /// <summary>Puts the steps of a tutorial in front of all else that is expected. Other games take none.</summary>
@@ -127,7 +127,7 @@ public abstract partial class GameModel_core : GameModelBase_core
         if (TutorialData is not null)
         {
             copy.TutorialData = null;
-            copy.ActionSystems = copy.initActionSystems();
+            copy.ActionSystems = copy.InitActionSystems();
         }
 
         return copy;
@@ -145,8 +145,8 @@ public abstract partial class GameModel_core : GameModelBase_core
         GameData = f.Object(nameof(GameData), GameData);
     }
 
-    protected virtual Randomizer_core initRandomizer() => new();
+    protected virtual Randomizer_core InitRandomizer() => new();
 
     /// <summary>The kinds of this game; tutorials know more of them.</summary>
-    protected abstract ActionSystems_core initActionSystems();
+    protected abstract ActionSystems_core InitActionSystems();
 }

@@ -10,8 +10,8 @@ public static partial class Extensions
 {
     /// <summary>The key under which an object may record its class, so that a derived one is read back as what it was.</summary>
     public const string ClassKey = "classKey";
-    private const string byteArrayStart = "bytearrstart";
-    private const string byteArrayStop = "bytearraystop";
+    private const string ByteArrayStart = "bytearrstart";
+    private const string ByteArrayStop = "bytearraystop";
     private const string ByteArrayKeyEnd = "_BA";
 
     private static readonly char[] IllegalCharacters = [',', '[', ']', '{', '}', ':'];
@@ -33,7 +33,7 @@ public static partial class Extensions
         else if (newElem is Enum)
             dict.Add(key, $"[{newElem}]");
         else if (newElem is string or bool or Type)
-            dict.Add(key, addQuota(ToItem(newElem)));
+            dict.Add(key, AddQuota(ToItem(newElem)));
         else
             Fail("parsujesz nieznany typ");
     }
@@ -60,11 +60,11 @@ public static partial class Extensions
     public static void AddByteArrayFormatedString(this Dictionary<string, string> dict, string key, string? byteArray)
     {
         if (byteArray is not null && !dict.ContainsKey(key))
-            dict[key + ByteArrayKeyEnd] = byteArrayStart + byteArray + byteArrayStop;
+            dict[key + ByteArrayKeyEnd] = ByteArrayStart + byteArray + ByteArrayStop;
     }
 
     public static string FromListToJson<T>(IReadOnlyList<T> list) =>
-        $"[{string.Join(',', list.Where(item => item is not null).Select(item => item is string text ? addQuota(text) : ToItem(item!)))}]";
+        $"[{string.Join(',', list.Where(item => item is not null).Select(item => item is string text ? AddQuota(text) : ToItem(item!)))}]";
 
     /// <summary>Items that can't write themselves are left out.</summary>
     public static string FromCustomListToJson<T>(IReadOnlyList<T> listInput) =>
@@ -80,7 +80,7 @@ public static partial class Extensions
         var result = new Dictionary<string, string>();
         if (string.IsNullOrEmpty(json))
             return result;
-        var rest = removeByteArrayEntries(json, out var byteArrays);
+        var rest = RemoveByteArrayEntries(json, out var byteArrays);
         foreach (var item in FromJsonToStringList(rest))
         {
             var colon = item.IndexOf(':');
@@ -229,7 +229,7 @@ public static partial class Extensions
         return changed ? string.Join('"', pieces) : json;
     }
 
-    private static string addQuota(string inputString) => $"\"{inputString.Replace("\"", "")}\"";
+    private static string AddQuota(string inputString) => $"\"{inputString.Replace("\"", "")}\"";
 
     private static string ListToJson<T>(IReadOnlyList<T> list) =>
         typeof(T).IsPrimitive || typeof(T).IsEnum || typeof(T) == typeof(string) || typeof(T) == typeof(Type)
@@ -245,16 +245,16 @@ public static partial class Extensions
         _ => item.ToString() ?? "",
     };
 
-    private static string removeByteArrayEntries(string json, out List<(string Key, string Value)> entries)
+    private static string RemoveByteArrayEntries(string json, out List<(string Key, string Value)> entries)
     {
-        const string mark = $"{ByteArrayKeyEnd}\":{byteArrayStart}";
+        const string mark = $"{ByteArrayKeyEnd}\":{ByteArrayStart}";
         entries = [];
         var rest = new StringBuilder();
         var taken = 0;
         for (var at = json.IndexOf(mark, StringComparison.Ordinal); at >= 0; at = json.IndexOf(mark, at + 1, StringComparison.Ordinal))
         {
             var value = at + mark.Length;
-            var stop = json.IndexOf(byteArrayStop, value, StringComparison.Ordinal);
+            var stop = json.IndexOf(ByteArrayStop, value, StringComparison.Ordinal);
             if (stop < 0)
                 break;
             var key = at;
@@ -267,7 +267,7 @@ public static partial class Extensions
             if (begin > taken && json[begin - 1] == ',')
                 begin--;
             rest.Append(json, taken, begin - taken);
-            taken = stop + byteArrayStop.Length;
+            taken = stop + ByteArrayStop.Length;
         }
 
         return taken == 0 ? json : rest.Append(json, taken, json.Length - taken).ToString();

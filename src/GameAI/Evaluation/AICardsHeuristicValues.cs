@@ -16,12 +16,12 @@ public static class AICardsHeuristicValues
         "THE EQUAL OF GRENDEL",
     };
 
-    private const int badCardValue = 10;
-    private const int basicCardValue = 25;
-    private const int goodCardValue = 75;
-    private const int crucialCardValue = 125;
+    private const int BadCardValue = 10;
+    private const int BasicCardValue = 25;
+    private const int GoodCardValue = 75;
+    private const int CrucialCardValue = 125;
 
-    private static readonly HashSet<string> badCards =
+    private static readonly HashSet<string> BadCards =
     [
         "REGROUP", "BEWILDERMENT", "NOBLE SACRIFICE", "SWIFT STRIKE", "THE HOLY GRAIL", "EAT ME", "I’M LATE, I’M LATE",
         "THE OTHER SIDE OF THE MUSHROOM", "SECOND SHOT", "VOYAGE TO THE CANNIBALS WITH THE ROOT OF MADNESS",
@@ -32,7 +32,7 @@ public static class AICardsHeuristicValues
         "THIRST FOR SUSTENANCE",
     ];
 
-    private static readonly HashSet<string> goodCards =
+    private static readonly HashSet<string> GoodCards =
     [
         "AID THE CHOSEN ONE", "COMMAND THE STORMS", "PROPHECY", "THE AID OF MORGANA", "JAWS THAT BITE", "MAXNOME FOE", "O FRABJOUS DAY!",
         "SNICKER SNACK", "A MOMENTARY GLANCE", "HISS AND SLITHER", "COMMANDING IMPACT", "EXPLOIT", "LEAP AWAY", "A GRIMM TALE",
@@ -42,7 +42,7 @@ public static class AICardsHeuristicValues
         "CONFIRM SUSPICION", "COUNTERPUNCH", "ELIMINATE THE IMPOSSIBLE", "BAPTISM OF BLOOD", "MISTFORM",
     ];
 
-    private static readonly HashSet<string> crucialCards =
+    private static readonly HashSet<string> CrucialCards =
     [
         "FEINT", "EXCALIBUR", "THE LADY OF THE LAKE", "LOOKING GLASS", "GAZE OF STONE", "VOYAGE HOME", "WHAT’S THAT IN MY BASKET?",
         "THE ANCIENT HEIRLOOM", "THE WAR-KING", "A HUNTERS EYE", "LARGER THAN LIFE", "SERVICE REVOLVER", "THE GAME IS AFOOT", "BEASTFORM",
@@ -50,10 +50,10 @@ public static class AICardsHeuristicValues
 
     /// <summary>Every title that is named here, so that a check can hold them against the decks.</summary>
     public static IEnumerable<string> Titles =>
-        [.. badCards, .. goodCards, .. crucialCards, .. goodToFeintDeffCards, .. badToBoostManeuver];
+        [.. BadCards, .. GoodCards, .. CrucialCards, .. goodToFeintDeffCards, .. badToBoostManeuver];
 
-    public static int GetCardHeuristicValue(string title) => badCards.Contains(title) ? badCardValue
-        : goodCards.Contains(title) ? goodCardValue
-        : crucialCards.Contains(title) ? crucialCardValue
-        : basicCardValue;
+    public static int GetCardHeuristicValue(string title) => BadCards.Contains(title) ? BadCardValue
+        : GoodCards.Contains(title) ? GoodCardValue
+        : CrucialCards.Contains(title) ? CrucialCardValue
+        : BasicCardValue;
 }

@@ -4,20 +4,20 @@ namespace Orvane.AI;
 internal class MaxMaxAlghotitm(AIAlghoritmerSkirmora search) : ISearchTreeAlghoritm
 {
     /// <summary>Counted in choices: moves without an alternative are free.</summary>
-    private const int maxDeepSearch = 3;
+    private const int MaxDeepSearch = 3;
 
     protected AIAlghoritmerSkirmora Search => search;
 
     public void Calculate(CancellationToken cancel)
     {
         search.Determinizator.DeterminizeNormal();
-        calculateMove(SearchTree.Root, maxDeepSearch, cancel);
+        CalculateMove(SearchTree.Root, MaxDeepSearch, cancel);
     }
 
     /// <summary>Whether the player who decides now prefers the first value.</summary>
     protected virtual bool IsBetter(int value, int than, int decider) => value > than;
 
-    private int calculateMove(int vertex, int choicesLeft, CancellationToken cancel)
+    private int CalculateMove(int vertex, int choicesLeft, CancellationToken cancel)
     {
         cancel.ThrowIfCancellationRequested();
         AIMoveTypeSkirmora[] moves = search.State.GameEnded ? [] : search.Generator.GeneratePosibleMove().ToArray();
@@ -31,7 +31,7 @@ internal class MaxMaxAlghotitm(AIAlghoritmerSkirmora search) : ISearchTreeAlghor
         {
             var child = search.Tree.AddChild(vertex, move, decider);
             search.Performe(move);
-            var value = calculateMove(child, moves.Length > 1 ? choicesLeft - 1 : choicesLeft, cancel);
+            var value = CalculateMove(child, moves.Length > 1 ? choicesLeft - 1 : choicesLeft, cancel);
             search.State.FullCopy(before);
             if (search.Tree[vertex].BestChild != InvalidID && !IsBetter(value, bestValue, decider))
                 continue;

@@ -3,9 +3,9 @@ namespace Orvane.AI;
 /// <summary>A plain Monte Carlo tree search in one deal, which counts nothing but wins and losses.</summary>
 internal sealed class MonteCarloUCB1(AIAlghoritmerSkirmora search) : ISearchTreeAlghoritm
 {
-    private const int howManyMonteIterations = 10_000;
-    private const int safeNumber = 200;
-    private const double exploParameter = 1.4;
+    private const int HowManyMonteIterations = 10_000;
+    private const int SafeNumber = 200;
+    private const double ExplorationParameter = 1.4;
 
     private readonly List<int> _path = [];
 
@@ -16,11 +16,11 @@ internal sealed class MonteCarloUCB1(AIAlghoritmerSkirmora search) : ISearchTree
     {
         search.Determinizator.DeterminizeNormal();
         var start = State.GetCopy();
-        for (var iteration = 1; iteration <= howManyMonteIterations; iteration++)
+        for (var iteration = 1; iteration <= HowManyMonteIterations; iteration++)
         {
             cancel.ThrowIfCancellationRequested();
             Select(iteration);
-            backPropagation(rollout());
+            BackPropagation(Rollout());
             State.FullCopy(start);
         }
 
@@ -44,7 +44,7 @@ internal sealed class MonteCarloUCB1(AIAlghoritmerSkirmora search) : ISearchTree
             foreach (var child in Tree.Childs(vertex))
             {
                 double visits = Tree[child].howManyTimesVisited;
-                var value = Tree[child].scoreValue / visits + exploParameter * Math.Sqrt(Math.Log(iteration) / visits);
+                var value = Tree[child].scoreValue / visits + ExplorationParameter * Math.Sqrt(Math.Log(iteration) / visits);
                 if (moves.Remove(Tree[child].MoveType) && value > bestValue)
                     (best, bestValue) = (child, value);
             }
@@ -55,9 +55,9 @@ internal sealed class MonteCarloUCB1(AIAlghoritmerSkirmora search) : ISearchTree
         }
     }
 
-    private int rollout()
+    private int Rollout()
     {
-        for (var steps = 0; steps <= safeNumber && !State.GameEnded; steps++)
+        for (var steps = 0; steps <= SafeNumber && !State.GameEnded; steps++)
         {
             var moves = search.Generator.GeneratePosibleMove();
             search.Performe(moves[State.Random.Next(moves.Count)]);
@@ -66,7 +66,7 @@ internal sealed class MonteCarloUCB1(AIAlghoritmerSkirmora search) : ISearchTree
         return SkirmoraWinCondition.WinnerID(State, search.MainAIID);
     }
 
-    private void backPropagation(int winner)
+    private void BackPropagation(int winner)
     {
         foreach (var index in _path)
         {

@@ -58,7 +58,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         _firstChoice.Try(answers, (int)(share * _values.MonteCarloWarmUpIterationCount), tryAnswers);
         Iterate((int)(share * _values.MonteCarloInterationCount), _values.ExpansionDeep, cancel);
         _search.BytesAllocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
-        setBestMove();
+        SetBestMove();
     }
 
     private void Iterate(int iterations, int expansionDeep, CancellationToken cancel)
@@ -71,8 +71,8 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             for (var tries = 0; tries < _values.TriesPerDeal; tries++)
             {
                 _state.FullCopy(_dealt);
-                selectAndExpand(expansionDeep);
-                backPropagate(FindValue());
+                SelectAndExpand(expansionDeep);
+                BackPropagate(FindValue());
             }
         }
     }
@@ -84,31 +84,31 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             return _search.Heuristics.CalculateHeuristic(rollout: true);
         if (!_values.newHeuristicsCalculation && !_values.useRollout)
             return _search.Heuristics.CalculateHeuristic(rollout: false);
-        rollout();
+        Rollout();
         return _search.Heuristics.CalculateHeuristic(rollout: true);
     }
 
-    private void selectAndExpand(int expansionDeep)
+    private void SelectAndExpand(int expansionDeep)
     {
         _depth = 0;
         while (!_state.GameEnded)
         {
             var untried = _search.Generator.GeneratePosibleMove();
-            var best = select(_path[_depth], untried);
+            var best = Select(_path[_depth], untried);
 
             // The player knows his top card, but plans with it only when he is about to draw it.
             if (_depth == 0 && best != InvalidID && _tree[best].MoveType != MANEUVER_START)
                 _search.Determinizator.ShuffleFirstCardAtDraw(_search.MainAIID);
             if (untried.Count > 0 && _depth <= expansionDeep)
-                descend(expand(untried));
+                Descend(Expand(untried));
             if (untried.Count > 0 || best == InvalidID)
                 return;
-            descend(best);
+            Descend(best);
         }
     }
 
     /// <param name="moves">Loses those that have a child.</param>
-    private int select(int vertex, MoveList moves)
+    private int Select(int vertex, MoveList moves)
     {
         var best = InvalidID;
         var bestValue = float.MinValue;
@@ -117,7 +117,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
             ref var child = ref _tree[index];
             if (!moves.Remove(child.MoveType))
                 continue;
-            var value = vertex == SearchTree.Root && _firstChoice.IsOpen ? _firstChoice.UrgencyOf(index) : nodeVisitValue(child);
+            var value = vertex == SearchTree.Root && _firstChoice.IsOpen ? _firstChoice.UrgencyOf(index) : NodeVisitValue(child);
             if (value > bestValue)
                 (best, bestValue) = (index, value);
             child.wasPossibleCount++;
@@ -126,7 +126,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         return best;
     }
 
-    private float nodeVisitValue(in AIVertex vertex)
+    private float NodeVisitValue(in AIVertex vertex)
     {
         var exploration = vertex.MoveType.Id == MoveId.Maneuver && vertex.MoveType != MANEUVER_START
             ? _values.MonteCarloManeuverExplorationParameter
@@ -136,7 +136,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         return vertex.MeanScore + exploration * MathF.Sqrt(logarithm / visits);
     }
 
-    private int expand(MoveList untried)
+    private int Expand(MoveList untried)
     {
         var move = untried[_state.Random.Next(untried.Count)];
         var child = _vertexGenerator.GenerateChild(_path.AsSpan(0, _depth + 1), move, _search.Decider, _startsInManeuver);
@@ -144,7 +144,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         return child;
     }
 
-    private void descend(int child)
+    private void Descend(int child)
     {
         _path[++_depth] = child;
         var move = _tree[child].MoveType;
@@ -153,7 +153,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
         _search.Performe(move);
     }
 
-    private void rollout()
+    private void Rollout()
     {
         for (var steps = 0; !_state.GameEnded; steps++)
         {
@@ -231,7 +231,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     }
 
     /// <summary>Along the path of this iteration, for a shared vertex has several parents.</summary>
-    private void backPropagate(int value)
+    private void BackPropagate(int value)
     {
         if (!_values.MaxPointHeur)
             value = Math.Sign(value);
@@ -247,7 +247,7 @@ internal sealed class SingleObservarionISMCTS : ISearchTreeAlghoritm
     /// Walks the true deal. The line ends before a choice whose moves were not all tried, or before any: that one gets a search of its
     /// own. Only how a fighter leaves the doors belongs to his move.
     /// </summary>
-    private void setBestMove()
+    private void SetBestMove()
     {
         _search.Determinizator.PerfectDeterminise();
         for (var vertex = SearchTree.Root; !_state.GameEnded;)

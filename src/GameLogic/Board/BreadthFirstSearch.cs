@@ -75,9 +75,9 @@ public static class BreadthFirstSearch
 
     /// <summary>The search behind all other forms.</summary>
     /// <param name="isSameFighter">Whether the searching fighter stands on a space; none when no fighter searches.</param>
-    /// <param name="isOccuped">Whether a space can be neither entered nor passed.</param>
+    /// <param name="isOccupied">Whether a space can be neither entered nor passed.</param>
     /// <param name="removeOccupiedSpaces">The spaces of other fighters are no goal, even where they may be passed.</param>
-    public static int[] GenerateRangeArray(int start, BoardSkirmora board, Predicate<int>? isSameFighter, Predicate<int> isOccuped,
+    public static int[] GenerateRangeArray(int start, BoardSkirmora board, Predicate<int>? isSameFighter, Predicate<int> isOccupied,
         IReadOnlyList<IReadOnlyList<int>> joinedFields, out IReadOnlyList<Stop>[] passedDoors, DoorMode doorMode,
         bool removeOccupiedSpaces = false, int mostSteps = int.MaxValue)
     {
@@ -129,7 +129,7 @@ public static class BreadthFirstSearch
 
         void Reach(Span<int> queue, ref int end, int from, int to, int cost, BoardLine? line)
         {
-            if (distances[to] >= 0 || isOccuped(to))
+            if (distances[to] >= 0 || isOccupied(to))
                 return;
             distances[to] = distances[from] + cost;
             doors[to] = doorMode != DoorMode.IgnoreCompletly && line is { DoorExists: true }

@@ -45,12 +45,12 @@ public sealed class Card : Entity_core
     /// <summary>Whether the card is of one of the given types now.</summary>
     public bool IsTypeOf(CardType type, GameModel? gameModel) => (GetCardType(gameModel) & type) != 0;
 
-    public List<CardEffect> GetEffectsOfTimming(TimingType timming)
+    public List<CardEffect> GetEffectsOfTimming(TimingType timing)
     {
         var effects = new List<CardEffect>();
         foreach (var effect in Effects)
         {
-            if (effect.Timming == timming)
+            if (effect.Timming == timing)
                 effects.Add(effect);
         }
 

@@ -3,9 +3,9 @@ namespace Orvane.Logic;
 /// <summary>One printed effect: when it applies, and the expected action that is put on the timeline when it does.</summary>
 public sealed class CardEffect : IDescribed
 {
-    public CardEffect(TimingType timming, ExpectedActionData_core expectedToInvoke)
+    public CardEffect(TimingType timing, ExpectedActionData_core expectedToInvoke)
     {
-        Timming = timming;
+        Timming = timing;
         ExpectedToInvoke = expectedToInvoke;
         expectedToInvoke.AddComponent(new CardEffectTag());
     }

@@ -26,10 +26,10 @@ public sealed class EffectTargetPlayerIDComponent(int targetPlayerID) : FixedCom
 public sealed class AlternativeOwnerIDWhenOriginalIsAI : FixedComponent_core;
 
 /// <summary>On the defender's side: the guess of the printed value of the attack card.</summary>
-public sealed class AttackCardPrintedValuePredictionComponent(int predictionValue, int actuallValue) : FixedComponent_core
+public sealed class AttackCardPrintedValuePredictionComponent(int predictionValue, int actualValue) : FixedComponent_core
 {
     public int PredictionValue { get; private set; } = predictionValue;
-    public int ActuallValue { get; private set; } = actuallValue;
+    public int ActuallValue { get; private set; } = actualValue;
     public bool PredictionSucceded => PredictionValue == ActuallValue;
 
     public override void Describe(StateFields f)

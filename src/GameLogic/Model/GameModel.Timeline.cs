@@ -35,9 +35,9 @@ public sealed partial class GameModel
     }
 
     /// <summary>After steps that nobody sees, nobody has to confirm that play passes to another player.</summary>
-    protected override ActionStatus_core performAutomaticAction()
+    protected override ActionStatus_core PerformAutomaticAction()
     {
-        var status = base.performAutomaticAction();
+        var status = base.PerformAutomaticAction();
         if (status != ActionStatus_core.Ok
             || Timeline.GetLastPerformedAction() is not (ConditionNotFullfilledPAD_Core or StartMovementTriggerPAD))
             return status;

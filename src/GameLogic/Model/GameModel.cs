@@ -101,7 +101,7 @@ public sealed partial class GameModel : GameModel_core
         BattleTrackedStats = f.Object(nameof(BattleTrackedStats), BattleTrackedStats);
     }
 
-    protected override Randomizer_core initRandomizer()
+    protected override Randomizer_core InitRandomizer()
     {
         var randomizer = new Randomizer(this);
         if (((NewGameData)GameData).Seed is { } seed)
@@ -109,7 +109,7 @@ public sealed partial class GameModel : GameModel_core
         return randomizer;
     }
 
-    protected override ActionSystems_core initActionSystems() => IsTutorialMode ? ActionKinds.ForTutorials : ActionKinds.ForGames;
+    protected override ActionSystems_core InitActionSystems() => IsTutorialMode ? ActionKinds.ForTutorials : ActionKinds.ForGames;
 
     private Player NewPlayer(int id, NewPlayerData seat, IDeckLoader deckLoader)
     {

@@ -10,7 +10,7 @@ public sealed class Randomizer(GameModel gameModel) : Randomizer_core
 
     public void InjectGameModel(GameModel gameModel) => _gameModel = gameModel;
 
-    protected override int getCurrentSeed(int seedModifier) => unchecked(base.getCurrentSeed(seedModifier)
+    protected override int GetCurrentSeed(int seedModifier) => unchecked(base.GetCurrentSeed(seedModifier)
         + _gameModel.TurnOwnerPlayerId + _gameModel.Players.Count + 9 * _gameModel.Board.Fields.Count
         + 99 * (_gameModel.Timeline.DoneActions.Count + _gameModel.Timeline.ExpectedActions.Count));
 

@@ -6,18 +6,18 @@ public sealed partial class GameModel
     /// <summary>What a hero's ability gives keeps the mark of that ability on all its steps.</summary>
     private static T WithAbilitySource<T>(T action, ExpectedActionData_core source) where T : ExpectedActionData_core
     {
-        copyComponentIfNeeded<SpecialAbilitySourceTag>(source, action);
+        CopyComponentIfNeeded<SpecialAbilitySourceTag>(source, action);
         return action;
     }
 
     /// <summary>What follows from a card's effect still names the card.</summary>
     private static T WithCardSource<T>(T action, ExpectedActionData_core source) where T : ExpectedActionData_core
     {
-        copyComponentIfNeeded<CardSource>(source, action);
+        CopyComponentIfNeeded<CardSource>(source, action);
         return action;
     }
 
-    private static void copyComponentIfNeeded<T>(ExpectedActionData_core from, ExpectedActionData_core to) where T : Component_core
+    private static void CopyComponentIfNeeded<T>(ExpectedActionData_core from, ExpectedActionData_core to) where T : Component_core
     {
         if (from.GetFirstComponentOfType<T>() is { } component)
             to.AddComponent(component.GetCopy());

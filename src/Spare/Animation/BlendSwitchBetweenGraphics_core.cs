@@ -3,7 +3,7 @@ namespace Spare;
 /// <summary>Shows one of several pictures and fades from one to the next.</summary>
 public sealed class BlendSwitchBetweenGraphics_core : Component
 {
-    private const float animationDuration = 0.4f;
+    private const float AnimationDuration = 0.4f;
 
     public IReadOnlyList<AnimatedLayout> Graphics { get; set; } = [];
 
@@ -23,7 +23,7 @@ public sealed class BlendSwitchBetweenGraphics_core : Component
             graphic.Object.SetActive(true);
         if (animating)
         {
-            graphic.Animate(animationDuration, () => graphic.Alpha = alpha, () => graphic.Object.SetActive(visible));
+            graphic.Animate(AnimationDuration, () => graphic.Alpha = alpha, () => graphic.Object.SetActive(visible));
             return;
         }
 

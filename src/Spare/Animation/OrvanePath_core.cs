@@ -11,7 +11,7 @@ public class OrvanePath_core : Component
         ? [.. Enumerable.Range(0, Math.Max(0, resolution)).Select(i => curve.PointAt((float)i / resolution))]
         : [];
 
-    protected Tween? createNewPathTweener(SceneObject? objToMove, float time) => objToMove.OrvaneNullCheck() && Curve() is { } curve
+    protected Tween? CreateNewPathTweener(SceneObject? objToMove, float time) => objToMove.OrvaneNullCheck() && Curve() is { } curve
         ? Tweens.To(() => 0, share => objToMove.Place.Position = curve.PointAt(share), 1, time, objToMove)
         : null;
 

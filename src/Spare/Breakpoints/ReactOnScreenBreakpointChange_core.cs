@@ -14,11 +14,11 @@ public abstract class ReactOnScreenBreakpointChange_core : RectTransformNotifier
     /// <summary>With <see cref="platformSpecific"/>: where it works. Empty: everywhere.</summary>
     public List<PlatformVerifier.PlatformType> platformTypes = [];
 
-    private MainCanvasManager? mainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>(inactive: true);
+    private MainCanvasManager? MainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>(inactive: true);
 
     public override void Notify() => Refresh();
 
-    public void Refresh() => OnScreenBreakpointChanged(mainCanvasManager?.CurrentScreenSizeType ?? ScreenSizeType.Unknown);
+    public void Refresh() => OnScreenBreakpointChanged(MainCanvasManager?.CurrentScreenSizeType ?? ScreenSizeType.Unknown);
 
     public virtual void OnScreenBreakpointChanged(ScreenSizeType screenDeviceType)
     {
@@ -34,9 +34,9 @@ public abstract class ReactOnScreenBreakpointChange_core : RectTransformNotifier
         forSmall is null || forRegular is null ? null : small ? forSmall : forRegular;
 
     // It listens while inactive too: some switch their own object off.
-    protected override void Created() => mainCanvasManager?.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
+    protected override void Created() => MainCanvasManager?.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
 
-    protected override void Destroyed() => mainCanvasManager?.OnScreenBreakpointChanged -= OnScreenBreakpointChanged;
+    protected override void Destroyed() => MainCanvasManager?.OnScreenBreakpointChanged -= OnScreenBreakpointChanged;
 
     protected override void BecameActive()
     {

@@ -14,19 +14,19 @@ public class SwitchRectTransformValuesOnBreakpoint_core : ReactOnScreenBreakpoin
             regularRectTransform = template ?? regularRectTransform;
     }
 
-    protected virtual void copyRectTransformValues(Rectangle template) => Rect?.CopyFrom(template);
+    protected virtual void CopyRectTransformValues(Rectangle template) => Rect?.CopyFrom(template);
 
     protected override void Apply(bool small)
     {
         if (Template(small, smallRectTransform, regularRectTransform) is { } template)
-            copyRectTransformValues(template);
+            CopyRectTransformValues(template);
     }
 }
 
 /// <summary>Takes the position only.</summary>
 public sealed class SwitchRectPositionOnBreakpoint_core : SwitchRectTransformValuesOnBreakpoint_core
 {
-    protected override void copyRectTransformValues(Rectangle template) => Place.LocalPosition = template.LocalPosition;
+    protected override void CopyRectTransformValues(Rectangle template) => Place.LocalPosition = template.LocalPosition;
 }
 
 /// <summary>The own scale by the class of the screen.</summary>

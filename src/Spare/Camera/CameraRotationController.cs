@@ -5,12 +5,12 @@ public sealed class CameraRotationController : Component
 {
     public float rotationSpeed = 10;
 
-    private Vector2? pointerStartPos;
+    private Vector2? _pointerStartPos;
 
     protected override void EveryFrame()
     {
-        if (Input.Mouse - pointerStartPos is { } way)
+        if (Input.Mouse - _pointerStartPos is { } way)
             Place.Angles += new Vector3(-way.Y, way.X, 0) * Time.Delta * rotationSpeed;
-        pointerStartPos = Input.Held(MouseButton.Right) ? Input.Mouse : null;
+        _pointerStartPos = Input.Held(MouseButton.Right) ? Input.Mouse : null;
     }
 }

@@ -4,27 +4,27 @@ namespace Spare;
 public abstract class ChangeMaterialBasedOnCamera_core : Component
 {
     public CameraControllerBase_core? cameraControllerBase;
-    protected MaterialValues? material;
+    protected MaterialValues? _material;
 
-    protected abstract void onCameraDragged(CameraControllerBase_core camera);
+    protected abstract void OnCameraDragged(CameraControllerBase_core camera);
 
-    protected abstract void onCameraZoomChanged(CameraControllerBase_core camera);
+    protected abstract void OnCameraZoomChanged(CameraControllerBase_core camera);
 
-    protected void setMaterialProperty(string propName, float val)
+    protected void SetMaterialProperty(string propName, float val)
     {
         if (propName.Length > 0)
-            material?.Set(propName, val);
+            _material?.Set(propName, val);
     }
 
     protected override void BecameActive()
     {
-        cameraControllerBase?.OnCameraDragged += onCameraDragged;
-        cameraControllerBase?.OnCameraZoomChanged += onCameraZoomChanged;
+        cameraControllerBase?.OnCameraDragged += OnCameraDragged;
+        cameraControllerBase?.OnCameraZoomChanged += OnCameraZoomChanged;
     }
 
     protected override void BecameInactive()
     {
-        cameraControllerBase?.OnCameraDragged -= onCameraDragged;
-        cameraControllerBase?.OnCameraZoomChanged -= onCameraZoomChanged;
+        cameraControllerBase?.OnCameraDragged -= OnCameraDragged;
+        cameraControllerBase?.OnCameraZoomChanged -= OnCameraZoomChanged;
     }
 }

@@ -7,15 +7,15 @@ public static class MathHelper_core
 {
     private const float DegreesInRadian = 57.29578f;
 
-    private static readonly float[] cheapSinArray = Tabulate(MathF.Sin);
-    private static readonly float[] cheapCosArray = Tabulate(MathF.Cos);
-    private static readonly float[] cheapTanArray = Tabulate(MathF.Tan);
+    private static readonly float[] CheapSinArray = Tabulate(MathF.Sin);
+    private static readonly float[] CheapCosArray = Tabulate(MathF.Cos);
+    private static readonly float[] CheapTanArray = Tabulate(MathF.Tan);
 
-    public static float CheapSinDeg(float degrees) => cheapSinArray[(int)ClampDeg(degrees)];
+    public static float CheapSinDeg(float degrees) => CheapSinArray[(int)ClampDeg(degrees)];
 
-    public static float CheapCosDeg(float degrees) => cheapCosArray[(int)ClampDeg(degrees)];
+    public static float CheapCosDeg(float degrees) => CheapCosArray[(int)ClampDeg(degrees)];
 
-    public static float CheapTanDeg(float degrees) => cheapTanArray[(int)ClampDeg(degrees)];
+    public static float CheapTanDeg(float degrees) => CheapTanArray[(int)ClampDeg(degrees)];
 
     public static float CheapSinRad(float radians) => CheapSinDeg(radians * DegreesInRadian);
 

@@ -3,11 +3,11 @@ namespace Spare;
 // The player's hand on it: dragging with a glide, pinching, wheel, keys, stick and the edges of the window.
 public partial class OrthographicCameraController_core
 {
-    private const float moveInDirectionSpeed = 8, moveSensitivityFactor = 60, zoomSpeed = 0.012f, zoomAnalogSensitivityFactor = 400;
+    private const float MoveInDirectionSpeed = 8, MoveSensitivityFactor = 60, ZoomSpeed = 0.012f, ZoomAnalogSensitivityFactor = 400;
     private const float SizePerNotch = 0.5f, EdgeShare = 0.01f;
 
-    private Vector2 startDragPosition, _lastMouse, lastDragDelta;
-    private float inertiaTime;
+    private Vector2 _startDragPosition, _lastMouse, _lastDragDelta;
+    private float _inertiaTime;
 
     private static Vector2 ScreenCentre => new Vector2(Screen.Width, Screen.Height) / 2;
 
@@ -29,7 +29,7 @@ public partial class OrthographicCameraController_core
             : new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
         Push(hub.CurrentControllType == ControllType.CONTROLLER ? hub.RightStick : keys);
         if (hub.TriggersAsAxis != 0)
-            SetCameraZoom(expectedZoom - hub.TriggersAsAxis * Time.SmoothDelta * zoomSpeed * zoomAnalogSensitivityFactor,
+            SetCameraZoom(_expectedZoom - hub.TriggersAsAxis * Time.SmoothDelta * ZoomSpeed * ZoomAnalogSensitivityFactor,
                 ZoomAnimation.None);
     }
 
@@ -43,8 +43,8 @@ public partial class OrthographicCameraController_core
         if (way == default)
             return;
         MoveCameraInDirection(Vector2.Normalize(way), animating: true,
-            Math.Min(1, way.Length()) * Time.SmoothDelta * moveSensitivityFactor);
-        invokeOnCameraDragged();
+            Math.Min(1, way.Length()) * Time.SmoothDelta * MoveSensitivityFactor);
+        InvokeOnCameraDragged();
     }
 
     private void FollowPointer()
@@ -60,7 +60,7 @@ public partial class OrthographicCameraController_core
         else
             Rest();
         if (Input.Wheel.Y != 0 && !IsMouserOverUI)
-            ZoomAtMouse(expectedZoom - SizePerNotch * Input.Wheel.Y);
+            ZoomAtMouse(_expectedZoom - SizePerNotch * Input.Wheel.Y);
     }
 
     private void Rest()
@@ -76,7 +76,7 @@ public partial class OrthographicCameraController_core
     {
         CurrentCameraState = CameraState.Draging;
         WasDragged = false;
-        startDragPosition = _lastMouse = Input.Mouse;
+        _startDragPosition = _lastMouse = Input.Mouse;
     }
 
     private void Drag()
@@ -85,28 +85,28 @@ public partial class OrthographicCameraController_core
         {
             CurrentCameraState = WasDragged ? CameraState.InertiaDrag : CameraState.None;
             WasDragged = false;
-            inertiaTime = 0;
+            _inertiaTime = 0;
             return;
         }
 
-        if (Vector2.Distance(Input.Mouse, startDragPosition) >= DragThreshold)
+        if (Vector2.Distance(Input.Mouse, _startDragPosition) >= DragThreshold)
         {
             WasDragged = true;
-            invokeOnCameraDragged();
+            InvokeOnCameraDragged();
         }
 
         // Step by step, so that the board comes back from its border at once.
-        lastDragDelta = Snap(Position + Offset(_lastMouse, expectedZoom) - Offset(Input.Mouse, expectedZoom)) - Position;
+        _lastDragDelta = Snap(Position + Offset(_lastMouse, _expectedZoom) - Offset(Input.Mouse, _expectedZoom)) - Position;
         _lastMouse = Input.Mouse;
-        MoveTo(Position + lastDragDelta, 0, Ease.Linear);
+        MoveTo(Position + _lastDragDelta, 0, Ease.Linear);
     }
 
     private void Glide()
     {
-        MoveTo(Snap(Position + lastDragDelta), 0, Ease.Linear);
-        lastDragDelta *= 1 - Math.Min(1, inertiaTime);
-        inertiaTime += Time.Delta;
-        if (Approx.Equal(lastDragDelta, Vector2.Zero))
+        MoveTo(Snap(Position + _lastDragDelta), 0, Ease.Linear);
+        _lastDragDelta *= 1 - Math.Min(1, _inertiaTime);
+        _inertiaTime += Time.Delta;
+        if (Approx.Equal(_lastDragDelta, Vector2.Zero))
             CurrentCameraState = CameraState.None;
     }
 
@@ -114,16 +114,16 @@ public partial class OrthographicCameraController_core
     {
         CurrentCameraState = CameraState.PinchZoom;
         var (oneBefore, otherBefore) = (one.Position - one.Delta, other.Position - other.Delta);
-        var held = Position + Offset((oneBefore + otherBefore) / 2, expectedZoom);
+        var held = Position + Offset((oneBefore + otherBefore) / 2, _expectedZoom);
         var closer = Vector2.Distance(oneBefore, otherBefore) - Vector2.Distance(one.Position, other.Position);
-        SetCameraZoom(expectedZoom + closer * zoomSpeed, ZoomAnimation.None);
-        MoveTo(Snap(held - Offset((one.Position + other.Position) / 2, expectedZoom)), 0, Ease.Linear);
+        SetCameraZoom(_expectedZoom + closer * ZoomSpeed, ZoomAnimation.None);
+        MoveTo(Snap(held - Offset((one.Position + other.Position) / 2, _expectedZoom)), 0, Ease.Linear);
     }
 
     private void ZoomAtMouse(float size)
     {
         var held = Position + Offset(Input.Mouse, MainCamera.OrthographicSize);
         SetCameraZoom(size, ZoomAnimation.Fast);
-        MoveTo(Snap(held - Offset(Input.Mouse, expectedZoom)), cameraFastSizeAnimationDuration, cameraZoomAnimationCurve);
+        MoveTo(Snap(held - Offset(Input.Mouse, _expectedZoom)), CameraFastSizeAnimationDuration, cameraZoomAnimationCurve);
     }
 }

@@ -3,51 +3,51 @@ namespace Spare;
 /// <summary>A camera straight above a board in the x-y plane. Its zoom is half the height that it sees.</summary>
 public partial class OrthographicCameraController_core : CameraControllerBase_core
 {
-    private const float moveAnimationDuration = 0.65f, cameraSizeAnimationDuration = 1, cameraFastSizeAnimationDuration = 0.2f;
-    private const float minCameraSizeRegular = 8, maxCameraSizeRegular = 14;
-    private const float minCameraSizeForSmallerDevices = 5, maxCameraSizeForSmallerDevices = 9.5f;
-    private const float defaultCameraSizeOrHeightForDesktops = 8, defaultCameraSizeOrHeightForMobiles = 9;
+    private const float MoveAnimationDuration = 0.65f, CameraSizeAnimationDuration = 1, CameraFastSizeAnimationDuration = 0.2f;
+    private const float MinCameraSizeRegular = 8, MaxCameraSizeRegular = 14;
+    private const float MinCameraSizeForSmallerDevices = 5, MaxCameraSizeForSmallerDevices = 9.5f;
+    private const float DefaultCameraSizeOrHeightForDesktops = 8, DefaultCameraSizeOrHeightForMobiles = 9;
 
     public Rectangle? clearView, safeAreaRect;
     public Ease cameraMoveAnimationCurve = Ease.Linear, cameraZoomAnimationCurve = Ease.Linear;
     public Vector2 boardSize = new(62, 42);
 
-    private Vector2 expectedCameraPosition;
-    private float expectedZoom;
+    private Vector2 _expectedCameraPosition;
+    private float _expectedZoom;
     private Tween? _move, _zoom;
 
     public static float DefaultCameraSize =>
-        PlatformVerifier.IsStandalonePlatform ? defaultCameraSizeOrHeightForDesktops : defaultCameraSizeOrHeightForMobiles;
+        PlatformVerifier.IsStandalonePlatform ? DefaultCameraSizeOrHeightForDesktops : DefaultCameraSizeOrHeightForMobiles;
 
     public override bool IsAnimating => _move is { IsActive: true } || _zoom is { IsActive: true };
 
     private Vector2 Position => Place.Position.AsVector2();
 
-    public override float GetCameraZoom() => expectedZoom;
+    public override float GetCameraZoom() => _expectedZoom;
 
-    public override float GetCameraMoveAnimationTime() => moveAnimationDuration;
+    public override float GetCameraMoveAnimationTime() => MoveAnimationDuration;
 
     public override void SetCameraZoom(float cameraSize, ZoomAnimation animation)
     {
-        expectedZoom = Math.Clamp(cameraSize, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
+        _expectedZoom = Math.Clamp(cameraSize, MinCameraSizeOrHeight, MaxCameraSizeOrHeight);
         _zoom?.Kill();
         if (animation == ZoomAnimation.None)
         {
-            invokeOnCameraZoomChanged();
-            setCameraZoom(expectedZoom);
+            InvokeOnCameraZoomChanged();
+            ApplyZoom(_expectedZoom);
             return;
         }
 
-        _zoom = Tweens.To(() => MainCamera.OrthographicSize, setCameraZoom, expectedZoom,
-            animation == ZoomAnimation.Fast ? cameraFastSizeAnimationDuration : cameraSizeAnimationDuration, this)
+        _zoom = Tweens.To(() => MainCamera.OrthographicSize, ApplyZoom, _expectedZoom,
+            animation == ZoomAnimation.Fast ? CameraFastSizeAnimationDuration : CameraSizeAnimationDuration, this)
                 .Ease(cameraZoomAnimationCurve);
     }
 
     public override void MoveCameraToPosition(Vector3 globalWorldPosition, bool animating) =>
-        MoveTo(globalWorldPosition.AsVector2(), animating ? moveAnimationDuration : 0, cameraMoveAnimationCurve);
+        MoveTo(globalWorldPosition.AsVector2(), animating ? MoveAnimationDuration : 0, cameraMoveAnimationCurve);
 
     public void MoveCameraInDirection(Vector2 normalizedDirection, bool animating, float magnitude) => MoveCameraToPosition(
-        new Vector3(Snap(expectedCameraPosition + normalizedDirection * Time.Delta * moveInDirectionSpeed * magnitude), 0), animating);
+        new Vector3(Snap(_expectedCameraPosition + normalizedDirection * Time.Delta * MoveInDirectionSpeed * magnitude), 0), animating);
 
     /// <summary>Brings all places into the free part of the screen, zooming out as far as that needs.</summary>
     public void MoveClearViewToTransformList(IReadOnlyList<Place>? transforms, float sizeFactor)
@@ -68,28 +68,28 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
             : points is [var near, var far] ? (2 * near + far) / 3
             : points.Aggregate(Vector2.Add) / points.Count;
         centre -= new Vector2(size / 2.5f) + (view.Corner - screen / 2) / screen - new Vector2(0, 2);
-        if (expectedZoom < size)
+        if (_expectedZoom < size)
             SetCameraZoom(size, ZoomAnimation.Normal);
         MoveCameraToPosition(new Vector3(centre, 0), animating: true);
     }
 
-    protected override void initMobileScreenParameters()
+    protected override void InitMobileScreenParameters()
     {
-        MinCameraSizeOrHeight = minCameraSizeForSmallerDevices;
-        MaxCameraSizeOrHeight = maxCameraSizeForSmallerDevices;
+        MinCameraSizeOrHeight = MinCameraSizeForSmallerDevices;
+        MaxCameraSizeOrHeight = MaxCameraSizeForSmallerDevices;
     }
 
-    protected override void initRegularScreenParameters()
+    protected override void InitRegularScreenParameters()
     {
-        MinCameraSizeOrHeight = minCameraSizeRegular;
-        MaxCameraSizeOrHeight = maxCameraSizeRegular;
+        MinCameraSizeOrHeight = MinCameraSizeRegular;
+        MaxCameraSizeOrHeight = MaxCameraSizeRegular;
     }
 
     protected override void Created()
     {
         base.Created();
         MainCamera.Orthographic = true;
-        expectedCameraPosition = Position;
+        _expectedCameraPosition = Position;
         SetCameraZoom(DefaultCameraSize, ZoomAnimation.None);
     }
 
@@ -99,24 +99,24 @@ public partial class OrthographicCameraController_core : CameraControllerBase_co
     private void MoveTo(Vector2 target, float seconds, Ease ease)
     {
         var from = Position;
-        expectedCameraPosition = target;
+        _expectedCameraPosition = target;
         _move?.Kill();
         if (seconds > 0)
-            _move = Tweens.To(() => 0, share => setCameraPosition(Vector2.Lerp(from, target, share)), 1, seconds, this).Ease(ease)
+            _move = Tweens.To(() => 0, share => SetCameraPosition(Vector2.Lerp(from, target, share)), 1, seconds, this).Ease(ease)
                 .OnComplete(EndMove);
         else
-            setCameraPosition(target);
+            SetCameraPosition(target);
     }
 
-    private void setCameraPosition(Vector2 position)
+    private void SetCameraPosition(Vector2 position)
     {
         Place.Position = new Vector3(position, Place.Position.Z);
-        invokeOnCameraDimensionsChangedEvent();
+        InvokeOnCameraDimensionsChangedEvent();
     }
 
-    private void setCameraZoom(float size)
+    private void ApplyZoom(float size)
     {
         MainCamera.OrthographicSize = size;
-        invokeOnCameraDimensionsChangedEvent();
+        InvokeOnCameraDimensionsChangedEvent();
     }
 }

@@ -12,13 +12,13 @@ public sealed class AnimatedMinimizationView : BaseMinimizedView
     /// <summary>Its first picture says minimise, its second maximise.</summary>
     public BlendSwitchBetweenGraphics_core? minimizeOrMaximizeButtonGraphic;
 
-    private bool isAnimating;
+    private bool _isAnimating;
 
-    public override bool IsViewAnimating => isAnimating;
+    public override bool IsViewAnimating => _isAnimating;
 
-    private bool canAnimate => normalTemplates.Count == transformsToAnimate.Count && minimizedTemplates.Count == transformsToAnimate.Count;
+    private bool CanAnimate => normalTemplates.Count == transformsToAnimate.Count && minimizedTemplates.Count == transformsToAnimate.Count;
 
-    protected override void changeState(ViewState newState, bool animating)
+    protected override void ChangeState(ViewState newState, bool animating)
     {
         var isShown = newState != ViewState.CLOSED;
         var seconds = animating ? AnimationsConsts_core.WindowChangeStateAnimationDuration : 0;
@@ -34,13 +34,13 @@ public sealed class AnimatedMinimizationView : BaseMinimizedView
             return;
         }
 
-        isAnimating = animating;
+        _isAnimating = animating;
         overlay.Cancel();
         SetInUse(overlay, isShown);
         Change(overlay, seconds, () => overlay.GroupAlpha = isShown ? 1 : 0, () => Complete(newState));
     }
 
-    protected override void onMinimisedCompleted()
+    protected override void OnMinimisedCompleted()
     {
         InvokeOnViewClosed();
         requestedMinimise = false;
@@ -66,9 +66,9 @@ public sealed class AnimatedMinimizationView : BaseMinimizedView
 
     private void Arrange(bool isOpen, float seconds)
     {
-        if (!canAnimate)
+        if (!CanAnimate)
             DebugLogger_core.LogError("Nie zgadza się liczba elementów do animowania i szablonów");
-        foreach (var (part, template) in canAnimate ? transformsToAnimate.Zip(isOpen ? normalTemplates : minimizedTemplates) : [])
+        foreach (var (part, template) in CanAnimate ? transformsToAnimate.Zip(isOpen ? normalTemplates : minimizedTemplates) : [])
         {
             Change(part, seconds, () =>
             {
@@ -92,12 +92,12 @@ public sealed class AnimatedMinimizationView : BaseMinimizedView
 
     private void Complete(ViewState state)
     {
-        isAnimating = false;
+        _isAnimating = false;
         if (state == ViewState.OPENED)
-            onOpenedCompleted();
+            OnOpenedCompleted();
         else if (state == ViewState.MINIMISED)
-            onMinimisedCompleted();
+            OnMinimisedCompleted();
         else
-            onClosedCompleted();
+            OnClosedCompleted();
     }
 }

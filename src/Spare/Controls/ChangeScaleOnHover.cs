@@ -3,7 +3,7 @@ namespace Spare;
 /// <summary>Lets its object grow a little while the pointer is over it.</summary>
 public sealed class ChangeScaleOnHover : Component, IPointerEnter, IPointerExit
 {
-    private const float animationTime = 0.2f;
+    private const float AnimationTime = 0.2f;
 
     public float normalSize = 0.6f, biggerSize = 0.63f;
 
@@ -19,6 +19,6 @@ public sealed class ChangeScaleOnHover : Component, IPointerEnter, IPointerExit
         if (IsSelected)
             return;
         Tweens.KillAll(Place);
-        Tweens.Scale(Place, new Vector3(size), animationTime);
+        Tweens.Scale(Place, new Vector3(size), AnimationTime);
     }
 }

@@ -20,7 +20,7 @@ public class DraggableUIElementCollectExtension_core : Component, IPointerEnter,
 /// <summary>While one of the draggables below it is dragged, passing over others collects them; all are dropped together.</summary>
 public sealed class DragAndCollectController_core : Component
 {
-    private readonly List<DraggableUIElement_core> collectedDraggables = [];
+    private readonly List<DraggableUIElement_core> _collectedDraggables = [];
 
     /// <summary>The dragged one comes first.</summary>
     public event Action<IReadOnlyList<DraggableUIElement_core>>? OnObjectsDropped;
@@ -32,11 +32,11 @@ public sealed class DragAndCollectController_core : Component
         Object.GetAllInChildren(draggables, inactive: true);
         foreach (var draggable in draggables)
         {
-            draggable.OnDraggingStarted += (dragged, _) => collectedDraggables.Add(dragged);
-            draggable.OnDraggingEnded += (_, _) => dropAll();
+            draggable.OnDraggingStarted += (dragged, _) => _collectedDraggables.Add(dragged);
+            draggable.OnDraggingEnded += (_, _) => DropAll();
             if (draggable.Object.Get<DraggableUIElementCollectExtension_core>() is { } detector)
             {
-                detector.OnPointerEntered += collect;
+                detector.OnPointerEntered += Collect;
                 continue;
             }
 
@@ -45,20 +45,20 @@ public sealed class DragAndCollectController_core : Component
         }
     }
 
-    private void collect(DraggableUIElement_core draggable)
+    private void Collect(DraggableUIElement_core draggable)
     {
-        if (collectedDraggables.Count == 0 || collectedDraggables.Contains(draggable))
+        if (_collectedDraggables.Count == 0 || _collectedDraggables.Contains(draggable))
             return;
-        collectedDraggables.Add(draggable);
+        _collectedDraggables.Add(draggable);
         draggable.SetVisualRepresentationActive(false);
-        collectedDraggables[0].DraggedObjectView?.RefreshDraggable(collectedDraggables.Count);
+        _collectedDraggables[0].DraggedObjectView?.RefreshDraggable(_collectedDraggables.Count);
         OnObjectCollected?.Invoke(draggable);
     }
 
-    private void dropAll()
+    private void DropAll()
     {
-        collectedDraggables.ForEach(draggable => draggable.SetVisualRepresentationActive(true));
-        OnObjectsDropped?.Invoke([.. collectedDraggables]);
-        collectedDraggables.Clear();
+        _collectedDraggables.ForEach(draggable => draggable.SetVisualRepresentationActive(true));
+        OnObjectsDropped?.Invoke([.. _collectedDraggables]);
+        _collectedDraggables.Clear();
     }
 }

@@ -17,10 +17,10 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
         scaleChangeDuration = 0.3f;
     public bool keepMouseOffset = true, initialChase = true, changeScaleOnBeginDrag = true;
 
-    private Rectangle? draggedRectTransform;
-    private Vector2 mousePositionOnBeginDrag, offsetToMouse;
-    private Vector3 originalPosition, originalLocalScale = Vector3.One;
-    private bool hasCaughtUpToPointerAlready;
+    private Rectangle? _draggedRectTransform;
+    private Vector2 _mousePositionOnBeginDrag, _offsetToMouse;
+    private Vector3 _originalPosition, _originalLocalScale = Vector3.One;
+    private bool _hasCaughtUpToPointerAlready;
 
     public event Action<DraggableUIElement_core, PointerArgs>? OnDraggingStarted, OnDraggingEnded;
 
@@ -41,9 +41,9 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
         rect.Position += centre - rect.WorldCentre;
     }
 
-    public Vector3 getTargetLocalScale() => originalLocalScale * scaleChangeMultiplier;
+    public Vector3 getTargetLocalScale() => _originalLocalScale * scaleChangeMultiplier;
 
-    public Vector3 GetCurrentDraggedObjectLocalScale() => draggedRectTransform?.LocalScale ?? getTargetLocalScale();
+    public Vector3 GetCurrentDraggedObjectLocalScale() => _draggedRectTransform?.LocalScale ?? getTargetLocalScale();
 
     public void SetVisualRepresentationActive(bool active) => visualRepresentation?.SetActive(active);
 
@@ -51,17 +51,17 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
 
     public virtual void OnBeginDrag(PointerArgs e)
     {
-        mousePositionOnBeginDrag = e.Position;
-        offsetToMouse = e.Position - (objectToCloneForDragging ?? Rect!).WorldCentre.AsVector2();
+        _mousePositionOnBeginDrag = e.Position;
+        _offsetToMouse = e.Position - (objectToCloneForDragging ?? Rect!).WorldCentre.AsVector2();
     }
 
     public virtual void OnDrag(PointerArgs e)
     {
-        if (!ShouldDoDrag || IsDragging || !IsFarEnough(Vector2.Abs(e.Position - mousePositionOnBeginDrag)))
+        if (!ShouldDoDrag || IsDragging || !IsFarEnough(Vector2.Abs(e.Position - _mousePositionOnBeginDrag)))
             return;
         IsDragging = true;
-        hasCaughtUpToPointerAlready = !Chases;
-        if ((draggedRectTransform = getTransformForDragging()) is not { } copy)
+        _hasCaughtUpToPointerAlready = !Chases;
+        if ((_draggedRectTransform = GetTransformForDragging()) is not { } copy)
             return;
         if (changeScaleOnBeginDrag)
             Tweens.Scale(copy, getTargetLocalScale(), scaleChangeDuration);
@@ -73,19 +73,19 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
         if (!ShouldDoDrag)
             return;
         IsDragging = false;
-        Objects.Destroy(draggedRectTransform);
-        draggedRectTransform = null;
+        Objects.Destroy(_draggedRectTransform);
+        _draggedRectTransform = null;
         OnDraggingEnded?.Invoke(this, e);
     }
 
     public virtual void AnimateReturnFromMouseToOriginalPosition(float duration, Action? onComplete = null) =>
-        AnimateFromPointToPoint(getTransformForDragging(), new Vector3(Input.Mouse, 0), originalPosition, duration, originalLocalScale,
+        AnimateFromPointToPoint(GetTransformForDragging(), new Vector3(Input.Mouse, 0), _originalPosition, duration, _originalLocalScale,
             onComplete);
 
     public void AnimateFromPointToPoint(Rectangle? copy, Vector3 start, Vector3 end, float duration, Vector3 endLocalScale,
         Action? onComplete = null)
     {
-        copy ??= getTransformForDragging();
+        copy ??= GetTransformForDragging();
         if (copy is null)
             return;
         copy.Position = start;
@@ -100,7 +100,7 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
 
     protected override void Created()
     {
-        originalLocalScale = objectToCloneForDragging?.LocalScale ?? Vector3.One;
+        _originalLocalScale = objectToCloneForDragging?.LocalScale ?? Vector3.One;
         if (Object.GetInParents<Canvas>() is null)
             DebugLogger_core.LogWarning(
                 $"Nie znaleziono Canvas na parencie obiektu {Object.Name}, który ma na sobie komponent DraggableUIElement_core");
@@ -108,11 +108,11 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
 
     protected override void EveryFrame()
     {
-        if (draggedRectTransform is not { } copy)
+        if (_draggedRectTransform is not { } copy)
             return;
-        var pointer = new Vector3(Input.Mouse - (!Chases && keepMouseOffset ? offsetToMouse : default), 0);
-        hasCaughtUpToPointerAlready |= Vector3.Distance(copy.Position, pointer) <= proximityRadius;
-        copy.Position = hasCaughtUpToPointerAlready
+        var pointer = new Vector3(Input.Mouse - (!Chases && keepMouseOffset ? _offsetToMouse : default), 0);
+        _hasCaughtUpToPointerAlready |= Vector3.Distance(copy.Position, pointer) <= proximityRadius;
+        copy.Position = _hasCaughtUpToPointerAlready
             ? pointer
             : Vector3.Lerp(copy.Position, pointer, Ease.OutExpo.At(Time.Delta / chaseDuration));
     }
@@ -124,14 +124,14 @@ public class DraggableUIElement_core : Component, IPotentialDrag, IBeginDrag, ID
         _ => way.Length() > dragThresholdDefault,
     };
 
-    private Rectangle? getTransformForDragging()
+    private Rectangle? GetTransformForDragging()
     {
         if (objectToCloneForDragging is not { } source || Object.GetInParents<Canvas>() is not { } canvas)
             return null;
         var copy = Objects.Clone(source.Object, transformToParentCloneTo?.Object ?? canvas.Object).Rect!;
         copy.AnchorMin = copy.AnchorMax = copy.Pivot = new Vector2(0.5f);
         copy.SizeDelta = source.Size;
-        copy.Position = originalPosition = positionMarkerToSpawnObjectAt?.Position ?? source.WorldCentre;
+        copy.Position = _originalPosition = positionMarkerToSpawnObjectAt?.Position ?? source.WorldCentre;
         copy.Object.AllGraphics().ForEach(graphic => graphic.CatchesPointer = false);
         DraggedObjectView = copy.Object.Get<IDraggableUIElementView_core>();
         DraggedObjectView?.RefreshDraggable(0);

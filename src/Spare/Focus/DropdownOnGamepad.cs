@@ -7,10 +7,10 @@ public sealed class DropdownGamepadValueChanger : HubListener
     public SelectableComponent? selectableComponent;
     public List<SceneObject> hideInGamepadController = [];
 
-    protected override void onControllTypeChanged(ControllType type) =>
+    protected override void OnControlTypeChanged(ControllType type) =>
         hideInGamepadController.ForEach(o => o.SetActive(type != ControllType.CONTROLLER));
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType is ActionType.NextTab or ActionType.PrevTab && selectableComponent is { Selected: true }
             && !PopUpWindow.IsAnyPopupInstanceVisible() && dropdown is { Options.Count: > 0 and var count })
@@ -25,7 +25,7 @@ public sealed class ChangeDropdownOnGamepad : HubListener
     public Label? label;
     public Rectangle? rectTransform, normalRectTransform, gamepadRectTransform;
 
-    protected override void onControllTypeChanged(ControllType type)
+    protected override void OnControlTypeChanged(ControllType type)
     {
         var isGamepad = type == ControllType.CONTROLLER;
         arrow?.SetActive(!isGamepad);

@@ -17,19 +17,19 @@ public class FoldableSection_core : Component
 
     public FoldState State { get; private set; }
 
-    private FoldableLayoutElement_core? thisElement => field ??= Object.Get<FoldableLayoutElement_core>();
+    private FoldableLayoutElement_core? ThisElement => field ??= Object.Get<FoldableLayoutElement_core>();
 
     public virtual void Fold(bool animate)
     {
         Resize(0, animate ? AnimationsConsts_core.FoldableSectionCollapseTime : 0, FoldState.Folding, FoldState.Folded);
-        thisElement?.Hide(animate);
+        ThisElement?.Hide(animate);
     }
 
     public virtual void Unfold(bool animate)
     {
         Resize(calculateTotalContentHeightAndSetChildrenPosition(), animate ? AnimationsConsts_core.FoldableSectionExpandTime : 0,
             FoldState.Unfolding, FoldState.Unfolded);
-        thisElement?.Show(animate);
+        ThisElement?.Show(animate);
     }
 
     public void ToggleFolding()
@@ -46,7 +46,7 @@ public class FoldableSection_core : Component
     {
         var height = calculateTotalContentHeightAndSetChildrenPosition();
         if (State is not (FoldState.Folding or FoldState.Folded))
-            thisElement?.Height = height;
+            ThisElement?.Height = height;
     }
 
     public float calculateTotalContentHeightAndSetChildrenPosition()
@@ -63,7 +63,7 @@ public class FoldableSection_core : Component
 
     protected override void Created()
     {
-        if (thisElement is null)
+        if (ThisElement is null)
             DebugLogger_core.LogError($"{Object.Name} nie posiada obiektu typu FoldableLayoutElement_core");
         triggerButton?.Clicked += ToggleFolding;
         elements.ForEach(element => element.HeightChanged += OnAnyChildHeightChanged);
@@ -85,9 +85,9 @@ public class FoldableSection_core : Component
     {
         _tween?.Kill();
         State = seconds > 0 ? meanwhile : end;
-        if (seconds > 0 && thisElement is { } element)
+        if (seconds > 0 && ThisElement is { } element)
             _tween = Tweens.To(() => element.Height, value => element.Height = value, height, seconds, this).OnComplete(() => State = end);
         else
-            thisElement?.Height = height;
+            ThisElement?.Height = height;
     }
 }

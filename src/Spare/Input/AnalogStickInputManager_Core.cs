@@ -4,8 +4,8 @@ namespace Spare;
 public sealed class AnalogStickInputManager_Core(string horizontalAxisName, string verticalAxisName, float inputThreshold = 0.1f,
     float defaultNavigationDelay = 0.3f, float minNavigationDelay = 0.1f, float navigationDelayDecrementationSpeed = 0.05f)
 {
-    private NavigationDirection previousNavigationDirection;
-    private float navigationCounter, navigationDelay;
+    private NavigationDirection _previousNavigationDirection;
+    private float _navigationCounter, _navigationDelay;
 
     public enum NavigationDirection { NoType = 0, Up = 1, Down = 2, Left = 3, Right = 4 }
 
@@ -25,17 +25,17 @@ public sealed class AnalogStickInputManager_Core(string horizontalAxisName, stri
         var direction = Math.Max(Math.Abs(x), Math.Abs(y)) < inputThreshold ? NavigationDirection.NoType
             : Math.Abs(x) > Math.Abs(y) ? x > 0 ? NavigationDirection.Right : NavigationDirection.Left
             : y > 0 ? NavigationDirection.Up : NavigationDirection.Down;
-        var isNew = direction != previousNavigationDirection;
-        if (!isNew && (navigationCounter += Time.Delta) < navigationDelay)
+        var isNew = direction != _previousNavigationDirection;
+        if (!isNew && (_navigationCounter += Time.Delta) < _navigationDelay)
         {
             CurrentDirection = NavigationDirection.NoType;
             return;
         }
 
-        CurrentDirection = previousNavigationDirection = direction;
-        navigationCounter = 0;
-        navigationDelay = isNew
+        CurrentDirection = _previousNavigationDirection = direction;
+        _navigationCounter = 0;
+        _navigationDelay = isNew
             ? defaultNavigationDelay
-            : Math.Max(navigationDelay - navigationDelayDecrementationSpeed, minNavigationDelay > 0 ? minNavigationDelay : 0.1f);
+            : Math.Max(_navigationDelay - navigationDelayDecrementationSpeed, minNavigationDelay > 0 ? minNavigationDelay : 0.1f);
     }
 }

@@ -13,7 +13,7 @@ public sealed class LayoutElementDynamicPercentageAdjuster_core : Component
 
     public enum ReferenceSizeFrom { Screen = 0, Window = 1 }
 
-    private MainCanvasManager? mainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>();
+    private MainCanvasManager? MainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>();
 
     protected override void Created()
     {
@@ -24,7 +24,7 @@ public sealed class LayoutElementDynamicPercentageAdjuster_core : Component
 
     protected override void EveryFrame()
     {
-        var reference = referenceSizeFrom == ReferenceSizeFrom.Window ? windowRectTransform?.Size : mainCanvasManager?.ReferenceResolution;
+        var reference = referenceSizeFrom == ReferenceSizeFrom.Window ? windowRectTransform?.Size : MainCanvasManager?.ReferenceResolution;
         if (reference == _applied || reference is not { } size || Object.Get<LayoutElement>() is not { } element)
             return;
         _applied = size;
@@ -49,7 +49,7 @@ public sealed class GridLayoutCellSizeDynamicAdjuster_core : ReferenceSizeFollow
 
     protected override void Follow(bool resolutionChanged)
     {
-        if (mainCanvasManager?.ReferenceResolution is { } canvas && Object.Get<GridGroup>() is { } grid)
+        if (MainCanvasManager?.ReferenceResolution is { } canvas && Object.Get<GridGroup>() is { } grid)
         {
             grid.CellSize = new Vector2(cellXDynamicAdjusting ? Math.Min(canvas.X, cellSizeX) : grid.CellSize.X,
                 cellYDynamicAdjusting ? Math.Min(canvas.Y, cellSizeY) : grid.CellSize.Y);

@@ -3,7 +3,7 @@ namespace Spare;
 /// <summary>Hands out objects of one kind, and takes each back when it is switched off.</summary>
 public sealed class ObjectPooler : Component
 {
-    private readonly List<SceneObject> objectsToPool = [];
+    private readonly List<SceneObject> _objectsToPool = [];
     private Func<SceneObject, SceneObject> _build = null!;
 
     /// <param name="build">Makes one object below the given parent.</param>
@@ -17,13 +17,13 @@ public sealed class ObjectPooler : Component
         });
 
     /// <summary>An object that is switched off; the caller places it and switches it on.</summary>
-    public SceneObject PoolObject() => objectsToPool.Find(static pooled => !pooled.ActiveSelf) ?? Grow();
+    public SceneObject PoolObject() => _objectsToPool.Find(static pooled => !pooled.ActiveSelf) ?? Grow();
 
     public Func<SceneObject, SceneObject> GetObjectToPoolPrefab() => _build;
 
     private SceneObject Grow()
     {
-        objectsToPool.Add(_build(Object).Hidden());
-        return objectsToPool[^1];
+        _objectsToPool.Add(_build(Object).Hidden());
+        return _objectsToPool[^1];
     }
 }

@@ -8,7 +8,7 @@ public sealed class PercentageBasedLayouter_core : Component
     public bool classicDistanceMultipliesWithEachElement, updateBackgroundRect;
     public Rectangle? dynamicBackgroundRect;
 
-    private List<Rectangle> elementsRectTransforms = [];
+    private List<Rectangle> _elementsRectTransforms = [];
 
     public enum VerticalLayoutDirection { TopToDown = 0, DownToTop = 1 }
 
@@ -16,28 +16,28 @@ public sealed class PercentageBasedLayouter_core : Component
 
     public void RefreshLayout()
     {
-        loadChildObjects();
-        proceedLayout();
+        LoadChildObjects();
+        ProceedLayout();
     }
 
     // The two halves by key, for whoever tunes the numbers.
     protected override void EveryFrame()
     {
         if (Input.Down(Key.O) && !OrvaneInputManager.IsTextTyped)
-            loadChildObjects();
+            LoadChildObjects();
         if (Input.Down(Key.P) && !OrvaneInputManager.IsTextTyped)
-            proceedLayout();
+            ProceedLayout();
     }
 
-    private void loadChildObjects() => elementsRectTransforms =
+    private void LoadChildObjects() => _elementsRectTransforms =
     [
         .. Object.Children.Where(child => child.ActiveInHierarchy && child.Get<LayoutElement>() is not { Ignore: true })
             .Select(child => child.Rect!),
     ];
 
-    private void proceedLayout()
+    private void ProceedLayout()
     {
-        var elements = elementsRectTransforms.FindAll(Objects.Exists);
+        var elements = _elementsRectTransforms.FindAll(Objects.Exists);
         if (elements.Count < 2)
             return;
         foreach (var (i, element) in elements.Index())

@@ -6,7 +6,7 @@ public sealed class SwitchToRectOnHeight : Component
     public RectTransformHelper? defaultRT, maxHeightRT;
     public float maxHeight = 743;
 
-    private Rectangle? currentRT;
+    private Rectangle? _currentRT;
 
     protected override void BecameActive()
     {
@@ -21,9 +21,9 @@ public sealed class SwitchToRectOnHeight : Component
     private void Follow(Rectangle usual)
     {
         var source = usual.Size.Y > maxHeight ? maxHeightRT?.RectTransform : usual;
-        if (source == currentRT)
+        if (source == _currentRT)
             return;
-        currentRT = source;
+        _currentRT = source;
         Rect!.CopyRectTransformValues(source);
     }
 }

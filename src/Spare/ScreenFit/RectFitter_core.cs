@@ -42,7 +42,7 @@ public sealed class RectFitter_core : ReferenceSizeFollower
 
     protected override void Created()
     {
-        if (mainCanvasManager is null)
+        if (MainCanvasManager is null)
             DebugLogger_core.LogError($"nie znaleziono kompponentu typu MainCanvasManager na parencie obiektu: {Object.Name}");
     }
 
@@ -60,7 +60,7 @@ public sealed class RectFitter_core : ReferenceSizeFollower
 
     private (float? Width, float? Height) Target(Vector2 size)
     {
-        var share = mainCanvasManager?.ReferenceResolution * new Vector2(percentageWidth01, percentageHeight01);
+        var share = MainCanvasManager?.ReferenceResolution * new Vector2(percentageWidth01, percentageHeight01);
         var width = fitType switch
         {
             FitType.FlatWidth or FitType.FlatWidthAndHeight => flatWidth,

@@ -3,17 +3,17 @@ namespace Spare;
 /// <summary>Does its work when it becomes active, and whenever its canvas gets other units.</summary>
 public abstract class ReferenceSizeFollower : Component
 {
-    protected MainCanvasManager? mainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>(inactive: true);
+    protected MainCanvasManager? MainCanvasManager => field ??= Object.GetInParents<MainCanvasManager>(inactive: true);
 
     protected abstract void Follow(bool resolutionChanged);
 
     protected override void BecameActive()
     {
-        mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += FollowChange;
+        MainCanvasManager?.OnMainCanvasReferenceResolutionChanged += FollowChange;
         Follow(resolutionChanged: false);
     }
 
-    protected override void BecameInactive() => mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= FollowChange;
+    protected override void BecameInactive() => MainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= FollowChange;
 
     private void FollowChange(MainCanvasManager canvas) => Follow(resolutionChanged: true);
 }

@@ -11,7 +11,7 @@ public sealed class ScaleRectTransformWithScreenSize_core : ReferenceSizeFollowe
 
     public void Refresh()
     {
-        if (mainCanvasManager?.Rect?.Size is not { } canvas)
+        if (MainCanvasManager?.Rect?.Size is not { } canvas)
             return;
         Place.LocalScale = new Vector3((scaleType == ScaleType.HEIGHT ? canvas.Y : canvas.X) * screenPercentage / sizeOnScaleOne);
         toNotifyOnChange.FindAll(Objects.Exists).ForEach(dependent => dependent.Notify());

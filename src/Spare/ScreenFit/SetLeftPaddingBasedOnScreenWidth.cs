@@ -7,7 +7,7 @@ public sealed class SetLeftPaddingBasedOnScreenWidth : Component
     public float currentMinXAnchorValue, targetMinXAnchorValue;
     public float minAnchorShift, afterAdaptionShift;
 
-    private MainCanvasManager? mainCanvasManager;
+    private MainCanvasManager? _mainCanvasManager;
 
     public event Action? afterAdaptAction;
 
@@ -22,10 +22,10 @@ public sealed class SetLeftPaddingBasedOnScreenWidth : Component
 
     protected override void BecameActive()
     {
-        mainCanvasManager = Object.GetInParents<MainCanvasManager>();
-        mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += AdaptLeftShift;
-        AdaptLeftShift(mainCanvasManager);
+        _mainCanvasManager = Object.GetInParents<MainCanvasManager>();
+        _mainCanvasManager?.OnMainCanvasReferenceResolutionChanged += AdaptLeftShift;
+        AdaptLeftShift(_mainCanvasManager);
     }
 
-    protected override void BecameInactive() => mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= AdaptLeftShift;
+    protected override void BecameInactive() => _mainCanvasManager?.OnMainCanvasReferenceResolutionChanged -= AdaptLeftShift;
 }

@@ -5,7 +5,7 @@ public class WindowRatioAdjuster_core : Component
 {
     public Rectangle? imageToAdjust, windowCanvas;
 
-    private Vector2 windowSize;
+    private Vector2 _windowSize;
 
     public event Action? RatioAdjusted;
 
@@ -13,8 +13,8 @@ public class WindowRatioAdjuster_core : Component
     {
         if (imageToAdjust is null || windowCanvas is null)
             return;
-        windowSize = windowCanvas.Size;
-        var ratio = windowSize / imageToAdjust.Size;
+        _windowSize = windowCanvas.Size;
+        var ratio = _windowSize / imageToAdjust.Size;
         imageToAdjust.LocalScale = new Vector3(Math.Max(ratio.X, ratio.Y));
         RatioAdjusted?.Invoke();
     }
@@ -23,7 +23,7 @@ public class WindowRatioAdjuster_core : Component
 
     protected override void EveryFrame()
     {
-        if (windowCanvas?.Size != windowSize)
+        if (windowCanvas?.Size != _windowSize)
             AdjustImage();
     }
 }

@@ -12,7 +12,7 @@ public sealed class ScrollRectEnsureVisible : Component
     /// <summary>So that the owner can tell these changes from the player's.</summary>
     public bool IsModifyingScrollRectPosition { get; private set; }
 
-    private ScrollView? mScrollRect => field ??= Object.Get<ScrollView>();
+    private ScrollView? MScrollRect => field ??= Object.Get<ScrollView>();
 
     public static Vector3 GetWidgetWorldPoint(Rectangle target) => target.WorldCentre;
 
@@ -21,7 +21,7 @@ public sealed class ScrollRectEnsureVisible : Component
     /// <summary>An axis on which the content fits keeps its position.</summary>
     public Vector2 GetNormalizedPosition(Rectangle target, EnsureVisibleType newVisibleType = EnsureVisibleType.NO_TYPE)
     {
-        if (mScrollRect is not { Content: { } content, Rect: { } rect } view)
+        if (MScrollRect is not { Content: { } content, Rect: { } rect } view)
             return default;
         var window = maskTransform ?? view.Viewport ?? rect;
         var way = (rect.ToLocal(window.WorldCentre) - rect.ToLocal(target.WorldCentre + new Vector3(offset))).AsVector2();
@@ -52,7 +52,7 @@ public sealed class ScrollRectEnsureVisible : Component
     private void ScrollTo(Vector2 position)
     {
         IsModifyingScrollRectPosition = true;
-        if (mScrollRect is { } view)
+        if (MScrollRect is { } view)
             view.Normalized = new Vector2(view.Horizontal ? position.X : view.Normalized.X, view.Vertical ? position.Y : view.Normalized.Y);
         IsModifyingScrollRectPosition = false;
     }

@@ -16,10 +16,10 @@ public class ScrollbarScrollingIndicatorsController_core : Component
         var way = Held(scrollbarRightButton) - Held(scrollbarLeftButton);
         if (way != 0)
             scrollbar.Value = Math.Clamp(scrollbar.Value + way * Time.Delta * scrollingSpeed, 0, 1);
-        adjustScrollArrowsVisibility(scrollbar.Size, scrollbar.Value);
+        AdjustScrollArrowsVisibility(scrollbar.Size, scrollbar.Value);
     }
 
-    protected virtual void adjustScrollArrowsVisibility(float size, float value)
+    protected virtual void AdjustScrollArrowsVisibility(float size, float value)
     {
         var scrolls = size <= minScrollbarSizeToShowIndicators;
         scrollbarLeftIndicator?.Object.SetActive(scrolls && value > scrollbarLeftIndicatorLimit);
@@ -33,17 +33,17 @@ public class ScrollbarScrollingIndicatorsController_core : Component
 /// <summary>The same, with a mask that keeps the content from under the arrows.</summary>
 public sealed class ScrollbarScrollingIndicatorsWithMaskController_core : ScrollbarScrollingIndicatorsController_core
 {
-    private const int paddingValueOnMaskEnabled = 40, paddingValueToDisableMask = -300;
+    private const int PaddingValueOnMaskEnabled = 40, PaddingValueToDisableMask = -300;
 
     public RectMask? mask;
 
-    protected override void adjustScrollArrowsVisibility(float size, float value)
+    protected override void AdjustScrollArrowsVisibility(float size, float value)
     {
-        base.adjustScrollArrowsVisibility(size, value);
+        base.AdjustScrollArrowsVisibility(size, value);
         mask?.Object.SetActive(true);
         mask?.Padding = mask.Padding with { X = PaddingFor(scrollbarLeftIndicator), Z = PaddingFor(scrollbarRightIndicator) };
     }
 
     private static int PaddingFor(Image? arrow) =>
-        arrow is { Object.ActiveInHierarchy: true } ? paddingValueOnMaskEnabled : paddingValueToDisableMask;
+        arrow is { Object.ActiveInHierarchy: true } ? PaddingValueOnMaskEnabled : PaddingValueToDisableMask;
 }

@@ -12,27 +12,27 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
 {
     private readonly record struct EventDefinition(EventType EventType, int IDToAttachTo, int IDToPlay, float Delay);
 
-    private readonly List<IAnimationSequenceElement_core> sequenceElements = [];
-    private readonly List<IAnimationSequenceElement_core> finishedAnimating = [], currentRunning = [];
-    private readonly List<EventDefinition> eventDefinitions = [];
-    private OnOverlapAllowedDefinition_core? onOverlapAllowedTriggerDefinition;
-    private RoutineDelay_core? onOverlapAllowedDelay, _startDelay;
-    private float loopDelay;
+    private readonly List<IAnimationSequenceElement_core> _sequenceElements = [];
+    private readonly List<IAnimationSequenceElement_core> _finishedAnimating = [], _currentRunning = [];
+    private readonly List<EventDefinition> _eventDefinitions = [];
+    private OnOverlapAllowedDefinition_core? _onOverlapAllowedTriggerDefinition;
+    private RoutineDelay_core? _onOverlapAllowedDelay, _startDelay;
+    private float _loopDelay;
 
     /// <summary>Begins with nothing: everything is tied to the start of element 0.</summary>
     public AnimationSequence_core() : this(new EmptyASE_core())
     {
     }
 
-    public AnimationSequence_core(IAnimationSequenceElement_core firstAnimation) => sequenceElements.Add(firstAnimation);
+    public AnimationSequence_core(IAnimationSequenceElement_core firstAnimation) => _sequenceElements.Add(firstAnimation);
 
     public event Action<AnimationSequence_core>? OnAnimationSequenceFinished, OnAnimationSequenceOverlapAllowed;
     public event Action<IAnimationSequenceElement_core>? OnASEStart, OnASEFinished, OnASEOverlapAllowed;
 
     /// <summary>From its first element to its last, and in between.</summary>
-    public bool IsAnimating => currentRunning.Count > 0;
+    public bool IsAnimating => _currentRunning.Count > 0;
     public bool IsLooping { get; private set; }
-    public bool IsOverlapAllowedEventDefined => onOverlapAllowedTriggerDefinition is not null;
+    public bool IsOverlapAllowedEventDefined => _onOverlapAllowedTriggerDefinition is not null;
     public AnimationScaleType AnimationScaleType => AnimationScaleType.DefaultScale;
 
     /// <summary>Ties an animation to the start of another one, of the last one added when none is named.</summary>
@@ -49,13 +49,13 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
     public void AddOnOverlapAllowedDefinition(OnOverlapAllowedDefinition_core triggerDefinition)
     {
         ClearOverlapAllowedDefinition();
-        onOverlapAllowedTriggerDefinition = triggerDefinition;
+        _onOverlapAllowedTriggerDefinition = triggerDefinition;
     }
 
     public void ClearOverlapAllowedDefinition()
     {
-        onOverlapAllowedTriggerDefinition = null;
-        onOverlapAllowedDelay?.Kill();
+        _onOverlapAllowedTriggerDefinition = null;
+        _onOverlapAllowedDelay?.Kill();
     }
 
     public void Play(float delay)
@@ -76,23 +76,23 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
     /// <param name="loopDelay">Seconds before each further one; as before when it is left out.</param>
     public void PlayInLoop(float initialDelay, float? loopDelay = null)
     {
-        this.loopDelay = loopDelay ?? this.loopDelay;
+        this._loopDelay = loopDelay ?? this._loopDelay;
         Play(initialDelay);
         IsLooping = true;
     }
 
     public void Kill()
     {
-        foreach (var element in sequenceElements)
+        foreach (var element in _sequenceElements)
         {
             element.Kill();
             Detach(element);
         }
 
-        onOverlapAllowedDelay?.Kill();
+        _onOverlapAllowedDelay?.Kill();
         _startDelay?.Kill();
-        finishedAnimating.Clear();
-        currentRunning.Clear();
+        _finishedAnimating.Clear();
+        _currentRunning.Clear();
         IsLooping = false;
     }
 
@@ -106,73 +106,73 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
 
     private int Add(EventType type, IAnimationSequenceElement_core anim, float delay, int? previousAnimID)
     {
-        var previous = previousAnimID ?? sequenceElements.Count - 1;
-        if (previous < 0 || previous >= sequenceElements.Count)
+        var previous = previousAnimID ?? _sequenceElements.Count - 1;
+        if (previous < 0 || previous >= _sequenceElements.Count)
             return -1;
-        if (type == EventType.OnOverlapAllowed && !sequenceElements[previous].IsOverlapAllowedEventDefined)
+        if (type == EventType.OnOverlapAllowed && !_sequenceElements[previous].IsOverlapAllowedEventDefined)
         {
             DebugLogger_core.LogError("Poprzednia animacja nie posiada zdefiniowanego eventu OnOverlapAllowed");
             return -1;
         }
 
-        sequenceElements.Add(anim);
-        eventDefinitions.Add(new(type, previous, sequenceElements.Count - 1, delay));
-        return sequenceElements.Count - 1;
+        _sequenceElements.Add(anim);
+        _eventDefinitions.Add(new(type, previous, _sequenceElements.Count - 1, delay));
+        return _sequenceElements.Count - 1;
     }
 
     private void PlayElement(int id, float delay)
     {
-        var element = sequenceElements[id];
+        var element = _sequenceElements[id];
         Detach(element);
-        element.OnASEStart += onElementStartAnimating;
-        element.OnASEFinished += onElementFinishedAnimating;
-        element.OnASEOverlapAllowed += onElementOverlapAllowed;
-        currentRunning.Add(element);
+        element.OnASEStart += OnElementStartAnimating;
+        element.OnASEFinished += OnElementFinishedAnimating;
+        element.OnASEOverlapAllowed += OnElementOverlapAllowed;
+        _currentRunning.Add(element);
         element.Play(delay);
     }
 
     private void Detach(IAnimationSequenceElement_core element)
     {
-        element.OnASEStart -= onElementStartAnimating;
-        element.OnASEFinished -= onElementFinishedAnimating;
-        element.OnASEOverlapAllowed -= onElementOverlapAllowed;
+        element.OnASEStart -= OnElementStartAnimating;
+        element.OnASEFinished -= OnElementFinishedAnimating;
+        element.OnASEOverlapAllowed -= OnElementOverlapAllowed;
     }
 
     // Each event counts once a play. What it starts may tell its own events before these calls return.
-    private void onElementStartAnimating(IAnimationSequenceElement_core element)
+    private void OnElementStartAnimating(IAnimationSequenceElement_core element)
     {
-        element.OnASEStart -= onElementStartAnimating;
+        element.OnASEStart -= OnElementStartAnimating;
         React(EventType.OnStart, element);
     }
 
-    private void onElementOverlapAllowed(IAnimationSequenceElement_core element)
+    private void OnElementOverlapAllowed(IAnimationSequenceElement_core element)
     {
-        element.OnASEOverlapAllowed -= onElementOverlapAllowed;
+        element.OnASEOverlapAllowed -= OnElementOverlapAllowed;
         React(EventType.OnOverlapAllowed, element);
     }
 
-    private void onElementFinishedAnimating(IAnimationSequenceElement_core element)
+    private void OnElementFinishedAnimating(IAnimationSequenceElement_core element)
     {
-        element.OnASEFinished -= onElementFinishedAnimating;
+        element.OnASEFinished -= OnElementFinishedAnimating;
         React(EventType.OnFinished, element);
-        finishedAnimating.Add(element);
-        if (finishedAnimating.Count != sequenceElements.Count)
+        _finishedAnimating.Add(element);
+        if (_finishedAnimating.Count != _sequenceElements.Count)
             return;
-        finishedAnimating.Clear();
-        currentRunning.Clear();
+        _finishedAnimating.Clear();
+        _currentRunning.Clear();
         TellFinished();
         if (IsLooping)
-            PlayInLoop(loopDelay);
+            PlayInLoop(_loopDelay);
     }
 
     private void React(EventType type, IAnimationSequenceElement_core element)
     {
-        var id = sequenceElements.IndexOf(element);
-        for (var i = 0; i < eventDefinitions.Count; i++)
-            if (eventDefinitions[i] is var link && link.EventType == type && link.IDToAttachTo == id)
+        var id = _sequenceElements.IndexOf(element);
+        for (var i = 0; i < _eventDefinitions.Count; i++)
+            if (_eventDefinitions[i] is var link && link.EventType == type && link.IDToAttachTo == id)
                 PlayElement(link.IDToPlay, link.Delay);
 
-        if (onOverlapAllowedTriggerDefinition is not { } trigger || trigger.Type != type || trigger.AnimationId != id)
+        if (_onOverlapAllowedTriggerDefinition is not { } trigger || trigger.Type != type || trigger.AnimationId != id)
             return;
         if (trigger.Delay <= 0)
         {
@@ -180,13 +180,13 @@ public sealed class AnimationSequence_core : IAnimationSequenceElement_core
             return;
         }
 
-        onOverlapAllowedDelay = new(trigger.Delay, AnimationScaleType);
-        onOverlapAllowedDelay.Start(TellOverlapAllowed);
+        _onOverlapAllowedDelay = new(trigger.Delay, AnimationScaleType);
+        _onOverlapAllowedDelay.Start(TellOverlapAllowed);
     }
 
     private void TellOverlapAllowed()
     {
-        onOverlapAllowedTriggerDefinition?.OnOverlapAllowed?.Invoke(this);
+        _onOverlapAllowedTriggerDefinition?.OnOverlapAllowed?.Invoke(this);
         OnAnimationSequenceOverlapAllowed?.Invoke(this);
         OnASEOverlapAllowed?.Invoke(this);
     }

@@ -5,28 +5,28 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 /// <summary>A tween that is wound back for each play, or one that is made anew each time.</summary>
 public class TweenASE_core : PlayedASE_core
 {
-    private readonly Func<Tween>? tweenerDelegate;
-    private Tween? tweener;
+    private readonly Func<Tween>? _tweenerDelegate;
+    private Tween? _tweener;
 
     public TweenASE_core(Tween tweener, float overlapDelay, AnimationScaleType scaleType) : base(overlapDelay, scaleType) =>
-        this.tweener = SetUp(tweener, false);
+        this._tweener = SetUp(tweener, false);
 
     public TweenASE_core(Func<Tween> tweenerDelegate, float overlapDelay, AnimationScaleType scaleType) : base(overlapDelay, scaleType) =>
-        this.tweenerDelegate = tweenerDelegate;
+        this._tweenerDelegate = tweenerDelegate;
 
-    public override bool IsAnimating => tweener is { IsPlaying: true };
+    public override bool IsAnimating => _tweener is { IsPlaying: true };
 
     protected override void Begin(float delay)
     {
-        if (tweenerDelegate is not null)
-            tweener = SetUp(tweenerDelegate(), true);
-        tweener!.Speed = Speed;
-        tweener.Delay(delay * Speed); // counted in the tween's own time
-        tweener.Rewind();
-        tweener.Play();
+        if (_tweenerDelegate is not null)
+            _tweener = SetUp(_tweenerDelegate(), true);
+        _tweener!.Speed = Speed;
+        _tweener.Delay(delay * Speed); // counted in the tween's own time
+        _tweener.Rewind();
+        _tweener.Play();
     }
 
-    protected override void Stop() => tweener?.Pause();
+    protected override void Stop() => _tweener?.Pause();
 
     private Tween SetUp(Tween tween, bool autoRelease)
     {
@@ -49,19 +49,19 @@ public sealed class TweenSequenceASE_core : TweenASE_core
 public sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float overlapDelay, AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
-    private RoutineHandle mainRoutine;
+    private RoutineHandle _mainRoutine;
 
-    public override bool IsAnimating => mainRoutine.IsRunning;
+    public override bool IsAnimating => _mainRoutine.IsRunning;
 
     protected override AnimationScaleType StartDelayScale => AnimationScaleType.IgnoreScale;
 
     protected override void Begin(float delay)
     {
         Stop();
-        mainRoutine = Scheduler.Run(Run(delay));
+        _mainRoutine = Scheduler.Run(Run(delay));
     }
 
-    protected override void Stop() => Scheduler.Stop(mainRoutine);
+    protected override void Stop() => Scheduler.Stop(_mainRoutine);
 
     private Routine Run(float delay)
     {
@@ -76,15 +76,15 @@ public sealed class RoutineASE_core(Func<Routine> enumeratorDelegate, float over
 public class LayoutASE_core(AnimatedLayout layout, Action animAction, float duration, float overlapDelay, AnimationScaleType scaleType)
     : PlayedASE_core(overlapDelay, scaleType)
 {
-    protected readonly AnimatedLayout layout = layout;
+    protected readonly AnimatedLayout _layout = layout;
 
-    public override bool IsAnimating => Objects.Exists(layout) && layout.IsAnimating;
+    public override bool IsAnimating => Objects.Exists(_layout) && _layout.IsAnimating;
 
-    protected float animationDuration => duration / Speed;
+    protected float AnimationDuration => duration / Speed;
 
-    protected override void Begin(float delay) => layout.Animate(animationDuration, animAction, TellFinished, delay);
+    protected override void Begin(float delay) => _layout.Animate(AnimationDuration, animAction, TellFinished, delay);
 
-    protected override void Stop() => layout.Cancel();
+    protected override void Stop() => _layout.Cancel();
 }
 
 /// <summary>Hands an action its progress, 0 to 1, in every frame.</summary>
@@ -92,7 +92,7 @@ public sealed class CustomLayoutASE_core(AnimatedLayout layout, Action<float> cu
     AnimationScaleType scaleType)
     : LayoutASE_core(layout, () => { }, duration, overlapDelay, scaleType)
 {
-    protected override void Begin(float delay) => layout.AnimateCustom(animationDuration, customAnimAction, TellFinished, delay);
+    protected override void Begin(float delay) => _layout.AnimateCustom(AnimationDuration, customAnimAction, TellFinished, delay);
 }
 
 /// <summary>Plays a named animation of a figure once.</summary>
@@ -102,7 +102,7 @@ public sealed class SkeletonASE_core(SkeletonPlayer animationState, string anima
 {
     public bool SetEmptyAnimationOnKill = true;
 
-    private RoutineHandle startDelay;
+    private RoutineHandle _startDelay;
 
     public override bool IsAnimating => animationState.Current(trackId)?.Name == animationName;
 
@@ -111,14 +111,14 @@ public sealed class SkeletonASE_core(SkeletonPlayer animationState, string anima
     protected override void Begin(float delay)
     {
         if (delay > 0)
-            startDelay = Scheduler.CallLater(delay, Show);
+            _startDelay = Scheduler.CallLater(delay, Show);
         else
             Show();
     }
 
     protected override void Stop()
     {
-        Scheduler.Stop(startDelay);
+        Scheduler.Stop(_startDelay);
         animationState.Completed -= WhenCompleted;
         if (SetEmptyAnimationOnKill)
             animationState.SetEmpty(trackId, 0);

@@ -3,7 +3,7 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 /// <summary>Moves nothing: the head of a sequence, to which the first animations are tied.</summary>
 public sealed class EmptyASE_core : IAnimationSequenceElement_core
 {
-    private RoutineDelay_core? delayObject;
+    private RoutineDelay_core? _delayObject;
 
     public EmptyASE_core(Action<IAnimationSequenceElement_core>? actionOnStart = null) => OnASEStart += actionOnStart;
 
@@ -21,11 +21,11 @@ public sealed class EmptyASE_core : IAnimationSequenceElement_core
             return;
         }
 
-        delayObject = new(delay, AnimationScaleType);
-        delayObject.Start(TellAll);
+        _delayObject = new(delay, AnimationScaleType);
+        _delayObject.Start(TellAll);
     }
 
-    public void Kill() => delayObject?.Kill();
+    public void Kill() => _delayObject?.Kill();
 
     public void Finish()
     {

@@ -5,13 +5,13 @@ namespace Orvane.ControllersAndViews.AnimationSequence;
 /// <summary>Calls back once, some seconds after its start. Without a time it never calls.</summary>
 public sealed class RoutineDelay_core
 {
-    private RoutineHandle overlapDelayRoutine;
-    private float overlapDelay;
+    private RoutineHandle _overlapDelayRoutine;
+    private float _overlapDelay;
 
     public RoutineDelay_core(float delay, AnimationScaleType animationScaleType = AnimationScaleType.IgnoreScale) =>
         SetDelay(delay / SpeedOf(animationScaleType));
 
-    public bool IsValid => overlapDelay > 0;
+    public bool IsValid => _overlapDelay > 0;
 
     /// <summary>How much faster than usual an animation runs.</summary>
     internal static float SpeedOf(AnimationScaleType type) =>
@@ -21,14 +21,14 @@ public sealed class RoutineDelay_core
     {
         if (delay < 0)
             DebugLogger_core.LogError("Podano niewłaściwą wartość dla delayu");
-        overlapDelay = delay;
+        _overlapDelay = delay;
     }
 
     public void Start(Action onFinished)
     {
         if (IsValid)
-            overlapDelayRoutine = Scheduler.CallLater(overlapDelay, onFinished);
+            _overlapDelayRoutine = Scheduler.CallLater(_overlapDelay, onFinished);
     }
 
-    public void Kill() => Scheduler.Stop(overlapDelayRoutine);
+    public void Kill() => Scheduler.Stop(_overlapDelayRoutine);
 }

@@ -9,8 +9,8 @@ public static class AnalyticsEvents
 
         public void LogLogin() => analytics.LogEvent("login");
 
-        public void LogSignUp(string autorizationProvider) =>
-            analytics.LogEvent("sign_up", new() { ["Authorization_Network"] = autorizationProvider });
+        public void LogSignUp(string authorizationProvider) =>
+            analytics.LogEvent("sign_up", new() { ["Authorization_Network"] = authorizationProvider });
 
         public void LogTutorialBegin() => analytics.LogEvent("tutorial_begin");
 

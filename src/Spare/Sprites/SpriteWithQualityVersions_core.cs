@@ -7,18 +7,18 @@ public readonly record struct SpriteQualityVersion_core(int QualityType, Atlas? 
 public sealed class SpriteWithQualityVersions_core : Component
 {
     public string spriteName = "";
-    private IReadOnlyList<SpriteQualityVersion_core> versions = [];
+    private IReadOnlyList<SpriteQualityVersion_core> _versions = [];
 
     public SpriteView? spriteRenderer => field ??= Object.Get<SpriteView>();
 
-    public void SetVersions(IReadOnlyList<SpriteQualityVersion_core> newVersions) => versions = newVersions;
+    public void SetVersions(IReadOnlyList<SpriteQualityVersion_core> newVersions) => _versions = newVersions;
 
     public void ClearSprite() => spriteRenderer?.Sprite = null;
 
     /// <summary>Without such a version the picture stays as it is.</summary>
     public void LoadVersion(int qualityType)
     {
-        if (versions.Where(version => version.QualityType == qualityType).ToList() is not [var found, ..])
+        if (_versions.Where(version => version.QualityType == qualityType).ToList() is not [var found, ..])
             DebugLogger_core.LogError("Nie znaleziono wskazanej wersji jakości");
         else if (found.Atlas is null)
             DebugLogger_core.LogError("Pusty Atlas w SpriteWithQualityVersions_core");

@@ -21,7 +21,7 @@ public sealed class TabHorizontalListWithExpandingButtons_core : Component
 /// <summary>An entry of such a row; wide, it shows what its mask hides otherwise.</summary>
 public sealed class TabHorizontalListWithExpandingButtonsToggle_core : Component, IPointerEnter, IPointerExit
 {
-    private const float highlightAnimationDuration = 0.133f;
+    private const float HighlightAnimationDuration = 0.133f;
 
     public LayoutElement? layoutElement;
     public RectMask? maskForHiddenContent;
@@ -45,7 +45,7 @@ public sealed class TabHorizontalListWithExpandingButtonsToggle_core : Component
     internal void Animate(bool wide)
     {
         Tweens.KillAll(this);
-        Tweens.To(() => _share, Show, wide ? 1 : 0, highlightAnimationDuration, this);
+        Tweens.To(() => _share, Show, wide ? 1 : 0, HighlightAnimationDuration, this);
     }
 
     protected override void FirstFrame() => Show(0);

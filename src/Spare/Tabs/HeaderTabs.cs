@@ -3,9 +3,9 @@ namespace Spare;
 /// <summary>The button of a header tab: unless it is the selected one, it grows and glows under the pointer.</summary>
 public sealed class ButtonTab : ButtonWithGraphicsContent
 {
-    internal const float biggerSize = 1.1f, animationTime = 0.2f;
+    internal const float BiggerSize = 1.1f, AnimationTime = 0.2f;
 
-    private const float glowVisableAlpha = 0.5f;
+    private const float GlowVisibleAlpha = 0.5f;
 
     public AnimatedLayout? tabAnimatedLayout, glowAnimatedLayout;
     public bool expandOnHover = true, IsSelected;
@@ -19,8 +19,8 @@ public sealed class ButtonTab : ButtonWithGraphicsContent
         if (!Interactable || IsSelected)
             return;
         if (expandOnHover)
-            tabAnimatedLayout.ScaleTo(isOver ? biggerSize : 1, animationTime);
-        glowAnimatedLayout.FadeTo(isOver ? glowVisableAlpha : 0, animationTime);
+            tabAnimatedLayout.ScaleTo(isOver ? BiggerSize : 1, AnimationTime);
+        glowAnimatedLayout.FadeTo(isOver ? GlowVisibleAlpha : 0, AnimationTime);
     }
 }
 
@@ -40,8 +40,8 @@ public sealed class HeaderTab : Component
         IsSelected = selected;
         button?.IsSelected = selected;
         if (expandWhenSelected)
-            tabAnimatedLayout.ScaleTo(selected ? ButtonTab.biggerSize : 1, ButtonTab.animationTime);
-        glowAnimatedLayout.FadeTo(selected ? 1 : 0, ButtonTab.animationTime);
+            tabAnimatedLayout.ScaleTo(selected ? ButtonTab.BiggerSize : 1, ButtonTab.AnimationTime);
+        glowAnimatedLayout.FadeTo(selected ? 1 : 0, ButtonTab.AnimationTime);
     }
 
     protected override void Created() => button?.Clicked += () => OnTabClicked?.Invoke(this);
@@ -55,7 +55,7 @@ public sealed class HeaderWithMoreTabs : Component
 
     public HeaderTab? currentSelected { get; private set; }
 
-    public void SetTabActiveByTabID(int id) => onTabClicked(tabs.ElementAtOrDefault(id));
+    public void SetTabActiveByTabID(int id) => OnTabClicked(tabs.ElementAtOrDefault(id));
 
     protected override void Created()
     {
@@ -65,11 +65,11 @@ public sealed class HeaderWithMoreTabs : Component
             return;
         }
 
-        tabs.ForEach(tab => tab.OnTabClicked += onTabClicked);
-        onTabClicked(firstSelected);
+        tabs.ForEach(tab => tab.OnTabClicked += OnTabClicked);
+        OnTabClicked(firstSelected);
     }
 
-    private void onTabClicked(HeaderTab? tab)
+    private void OnTabClicked(HeaderTab? tab)
     {
         if (tab is null)
             return;

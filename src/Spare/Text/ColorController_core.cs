@@ -20,10 +20,10 @@ public abstract class ColorController_core : Component
         var color = GetColor();
         Fetched(graphicsToAffect, FetchType.TryFetchGraphic).ForEach(graphic => graphic.Color = color);
         Fetched(spriteRenderersToAffect, FetchType.TryFetchSpriteRenderer).ForEach(sprite => sprite.Color = color);
-        Fetched(imageNumbersToAffect, FetchType.TryFetchImageNumber).ForEach(number => setColorToImageNumber(number, color));
+        Fetched(imageNumbersToAffect, FetchType.TryFetchImageNumber).ForEach(number => SetColorToImageNumber(number, color));
     }
 
-    protected virtual void setColorToImageNumber(ImageNumber_Core number, Color color) => number.SetDefaultColor(color);
+    protected virtual void SetColorToImageNumber(ImageNumber_Core number, Color color) => number.SetDefaultColor(color);
 
     protected override void Created()
     {
@@ -40,5 +40,5 @@ public abstract class ColorInBracketsController_core : ColorController_core
 {
     protected ColorInBracketsController_core() => whatComponentToFetch = FetchType.TryFetchImageNumber;
 
-    protected override void setColorToImageNumber(ImageNumber_Core number, Color color) => number.SetColorInBrackets(color);
+    protected override void SetColorToImageNumber(ImageNumber_Core number, Color color) => number.SetColorInBrackets(color);
 }

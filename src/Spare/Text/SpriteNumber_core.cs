@@ -8,28 +8,28 @@ public class SpriteNumber_core : Component
     public float characterWidth = 0.5f, spacing = 0.1f;
     public List<SpriteView> digits = [];
 
-    private int number = None;
+    private int _number = None;
 
     public void SetNumber(int value)
     {
-        number = value;
+        _number = value;
         if (value != None)
-            refresh();
+            Refresh();
     }
 
     public void Clear()
     {
-        number = None;
-        refresh();
+        _number = None;
+        Refresh();
     }
 
-    protected virtual Sprite? getDigitForSprite(int digit) => null;
+    protected virtual Sprite? GetDigitForSprite(int digit) => null;
 
-    protected override void BecameActive() => refresh();
+    protected override void BecameActive() => Refresh();
 
-    private void refresh()
+    private void Refresh()
     {
-        var text = number == None ? "" : $"{Math.Abs(number)}";
+        var text = _number == None ? "" : $"{Math.Abs(_number)}";
         if (text.Length > digits.Count)
             return;
         foreach (var (i, digit) in digits.Index())
@@ -37,7 +37,7 @@ public class SpriteNumber_core : Component
             digit.Object.SetActive(i < text.Length);
             digit.Place.LocalPosition = new Vector3((i - (text.Length - 1) / 2f) * (characterWidth + spacing), 0, 0);
             if (i < text.Length)
-                digit.Sprite = getDigitForSprite(text[i] - '0');
+                digit.Sprite = GetDigitForSprite(text[i] - '0');
         }
     }
 }

@@ -5,7 +5,7 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
 {
     private static TextTooltipCollider2D_core? _instance;
 
-    private Place? followTransform;
+    private Place? _followTransform;
 
     public static TextTooltipCollider2D_core Instance =>
         SingleInstance.Get(ref _instance, () => BuildPlate<TextTooltipCollider2D_core>());
@@ -21,23 +21,23 @@ public sealed class TextTooltipCollider2D_core : TextTooltipBase
     /// <summary>Shows the text that it has.</summary>
     public void Show(Place follow, Vector2 transformPivot, float delay = -1)
     {
-        followTransform = follow;
+        _followTransform = follow;
         Show(OnScreen(follow), transformPivot, null, delay);
     }
 
     public override void Dismiss()
     {
-        followTransform = null;
+        _followTransform = null;
         base.Dismiss();
     }
 
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 
-    protected override void updatePosition()
+    protected override void UpdatePosition()
     {
-        if (!Objects.Exists(followTransform))
+        if (!Objects.Exists(_followTransform))
             return;
-        Place.Position = new Vector3(OnScreen(followTransform), 0);
+        Place.Position = new Vector3(OnScreen(_followTransform), 0);
         KeepInBounds();
     }
 
@@ -55,9 +55,9 @@ public sealed class TextTooltipTriggerCollider2D_core : TextTooltipTrigger, ICol
 
     public void OnColliderExit() => Dissmiss();
 
-    public void OnColliderDown() => pointerDown = true;
+    public void OnColliderDown() => _pointerDown = true;
 
-    public void OnColliderUp() => pointerDown = false;
+    public void OnColliderUp() => _pointerDown = false;
 
     public override void Dissmiss()
     {

@@ -5,7 +5,7 @@ public class MultipleViewsWindowController_core : ViewController, IOnScreenBreak
 {
     public BaseMinimizedView? smallScreensWindowView, bigScreensWindowView;
 
-    protected MainCanvasManager? mainCanvasManager;
+    protected MainCanvasManager? _mainCanvasManager;
 
     protected override IEnumerable<BaseMinimizedView?> Views => new[] { smallScreensWindowView, bigScreensWindowView, view }.Distinct();
 
@@ -31,11 +31,11 @@ public class MultipleViewsWindowController_core : ViewController, IOnScreenBreak
     {
         view ??= bigScreensWindowView;
         base.Created();
-        mainCanvasManager = Object.GetInParents<MainCanvasManager>();
-        if (mainCanvasManager is null)
+        _mainCanvasManager = Object.GetInParents<MainCanvasManager>();
+        if (_mainCanvasManager is null)
             return;
-        mainCanvasManager.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
-        OnScreenBreakpointChanged(mainCanvasManager.CurrentScreenSizeType);
+        _mainCanvasManager.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
+        OnScreenBreakpointChanged(_mainCanvasManager.CurrentScreenSizeType);
     }
 
     protected override void OnHelpInfoRequested(BaseMinimizedView sender) => IfInUse(sender, base.OnHelpInfoRequested);

@@ -7,7 +7,7 @@ namespace Spare;
 [SuppressMessage("Design", "CA1000", Justification = "It is asked through the derived type.")]
 public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
-    private static T? m_Instance;
+    private static T? _instance;
     private static bool _hasEnded;
 
     /// <summary>None once it is destroyed or the program ends, so that a late caller leaves no new one behind.</summary>
@@ -16,7 +16,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
         get
         {
             if (!_hasEnded)
-                return SingleInstance.Get(ref m_Instance, () => Objects.First<T>() ?? Make());
+                return SingleInstance.Get(ref _instance, () => Objects.First<T>() ?? Make());
             EngineLog.Write(LogKind.Warning, $"[Singleton] Instance '{typeof(T).Name}' already destroyed. Returning null.");
             return null;
         }

@@ -5,7 +5,7 @@ public sealed class FighterCheck : IContentCheck
 {
     public void Check(ContentReport report)
     {
-        if (report.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) is not { } agregate)
+        if (report.ReadJson<ScriptableFightersAgregate>(DeckFilesLoader.FightersPath) is not { } aggregate)
             return;
 
         foreach (var hero in HeroTable.All.Select(facts => facts.Hero))
@@ -19,7 +19,7 @@ public sealed class FighterCheck : IContentCheck
             {
                 var entry = $"{fighter.Type} of {hero}";
                 var record =
-                    agregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
+                    aggregate.ScriptableFighters.FirstOrDefault(f => f.PlayerCharacterType == hero && f.FighterType == fighter.Type);
                 if (record is null)
                     report.Fault(DeckFilesLoader.FightersPath, entry, "is missing");
                 else if ((record.CardEnglishName, record.AttackType, record.StartHealth, record.MovePoints, record.SidekicksCount)

@@ -10,17 +10,17 @@ namespace Tools;
 /// </summary>
 public static class GameModelSaveLoad
 {
-    private const string saveDirectory = "aiSaves";
-    private const string autoSave = ".autoSave";
+    private const string SaveDirectory = "aiSaves";
+    private const string AutoSave = ".autoSave";
 
     /// <returns>The file of the game.</returns>
     public static string SaveGameModel(GameModel game, string fault)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "Skirmora", saveDirectory)).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(Path.GetTempPath(), "Skirmora", SaveDirectory)).FullName;
         var stem = Path.Combine(folder, $"automaticTest{DateTime.Now:_yyyy-MM-dd_HH-mm-ss_fffffff}");
-        File.WriteAllBytes(stem + autoSave, game.Save());
+        File.WriteAllBytes(stem + AutoSave, game.Save());
         File.WriteAllText($"{stem}.log", $"{fault}\nSEED: {game.Randomizer.TimeSeed}");
-        return stem + autoSave;
+        return stem + AutoSave;
     }
 
     /// <param name="file">A game that a tool has kept, or one that a player has saved.</param>

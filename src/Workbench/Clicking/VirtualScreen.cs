@@ -62,9 +62,9 @@ public sealed partial class VirtualScreen : IDisposable
     private static void Set(string name, string value)
     {
         Environment.SetEnvironmentVariable(name, value);
-        _ = setenv(name, value, 1);
+        _ = Setenv(name, value, 1);
     }
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int setenv(string name, string value, int replaces);
+    private static partial int Setenv(string name, string value, int replaces);
 }

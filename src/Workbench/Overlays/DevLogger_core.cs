@@ -6,14 +6,14 @@ public sealed class DevLogger_core : Component
     public enum DevLoggerViewState { Hidden = 0, SingleButton = 1, DisplayingLogs = 2 }
 
     // In hundredths of an inch.
-    private const float standardButtonWidth_c = 90, standardButtonHeight_c = 40, standardLabelHeight_c = 66, standardPadding_c = 15,
-        smallPadding_c = 5, scrollAreaWidth_c = 400;
+    private const float StandardButtonWidth_c = 90, StandardButtonHeight_c = 40, StandardLabelHeight_c = 66, StandardPadding_c = 15,
+        SmallPadding_c = 5, ScrollAreaWidth_c = 400;
 
     private static readonly TextStyle Words = TextStyle.Body with { Size = 16, MinSize = 10 };
     private static readonly Color Ground = new(0.1f, 0.1f, 0.1f, 0.95f);
 
-    private DevLoggerViewState devLoggerViewState;
-    private TestingDeveloper selectedDeveloper;
+    private DevLoggerViewState _devLoggerViewState;
+    private TestingDeveloper _selectedDeveloper;
     private SceneObject _showButton = null!, _logs = null!;
     private Label _title = null!;
     private ScrollView _list = null!;
@@ -34,16 +34,16 @@ public sealed class DevLogger_core : Component
 
     public void SwitchToState(DevLoggerViewState state)
     {
-        devLoggerViewState = state;
+        _devLoggerViewState = state;
         _showButton.SetActive(state == DevLoggerViewState.SingleButton);
         _logs.SetActive(state == DevLoggerViewState.DisplayingLogs);
         if (state == DevLoggerViewState.DisplayingLogs)
-            Select(selectedDeveloper);
+            Select(_selectedDeveloper);
     }
 
     protected override void EveryFrame()
     {
-        if (devLoggerViewState == DevLoggerViewState.DisplayingLogs)
+        if (_devLoggerViewState == DevLoggerViewState.DisplayingLogs)
             ShowLines();
     }
 
@@ -64,30 +64,30 @@ public sealed class DevLogger_core : Component
     {
         SwitchToState(next);
         EngineLog.Write(LogKind.Note, "You clicked the button!");
-    }).Pin(right: standardPadding_c, top: 2 * standardPadding_c, width: standardButtonWidth_c, height: standardButtonHeight_c);
+    }).Pin(right: StandardPadding_c, top: 2 * StandardPadding_c, width: StandardButtonWidth_c, height: StandardButtonHeight_c);
 
     private void BuildLogs(SceneObject logs)
     {
-        const float developersTop = 3 * standardPadding_c + standardButtonHeight_c;
+        const float developersTop = 3 * StandardPadding_c + StandardButtonHeight_c;
         AddMainButton(logs, "Hide Logs", DevLoggerViewState.SingleButton);
         Ui.Area(logs, "Developers", row =>
         {
             foreach (var (index, developer) in Enum.GetValues<TestingDeveloper>().Index())
                 AddButton(row, $"{developer}", () => Select(developer))
-                    .Box(index * (standardButtonWidth_c + smallPadding_c), 0, standardButtonWidth_c, standardButtonHeight_c);
-        }).Pin(right: standardPadding_c, top: developersTop, width: scrollAreaWidth_c, height: standardButtonHeight_c);
+                    .Box(index * (StandardButtonWidth_c + SmallPadding_c), 0, StandardButtonWidth_c, StandardButtonHeight_c);
+        }).Pin(right: StandardPadding_c, top: developersTop, width: ScrollAreaWidth_c, height: StandardButtonHeight_c);
         Ui.Column(logs, "Box", box =>
         {
             Ui.Picture(box, "Ground", "", Ground).Stretch();
             _title = Ui.Text(box, "", Words.Centred);
-            _list = Ui.Scroll(box, _ => { }, smallPadding_c);
-        }, smallPadding_c, smallPadding_c).Pin(right: standardPadding_c, top: developersTop + standardButtonHeight_c + standardPadding_c,
-            bottom: 2 * standardPadding_c, width: scrollAreaWidth_c);
+            _list = Ui.Scroll(box, _ => { }, SmallPadding_c);
+        }, SmallPadding_c, SmallPadding_c).Pin(right: StandardPadding_c, top: developersTop + StandardButtonHeight_c + StandardPadding_c,
+            bottom: 2 * StandardPadding_c, width: ScrollAreaWidth_c);
     }
 
     private void Select(TestingDeveloper developer)
     {
-        selectedDeveloper = developer;
+        _selectedDeveloper = developer;
         _title.Text = $"Selected Developer: {developer}";
         ShowLines();
         this.AtEndOfFrame(() => _list.Normalized = Vector2.Zero);
@@ -95,13 +95,13 @@ public sealed class DevLogger_core : Component
 
     private void ShowLines()
     {
-        var lines = DebugLogger_core.GetLogs((int)selectedDeveloper);
+        var lines = DebugLogger_core.GetLogs((int)_selectedDeveloper);
         if (lines.SequenceEqual(_shown))
             return;
         _shown = lines;
         var rows = _list.Content!.Object;
         while (rows.Children.Count < lines.Count)
-            Ui.Text(rows, "", Words).Size(height: standardLabelHeight_c);
+            Ui.Text(rows, "", Words).Size(height: StandardLabelHeight_c);
         foreach (var (index, row) in rows.Children.Index())
         {
             row.SetActive(index < lines.Count);

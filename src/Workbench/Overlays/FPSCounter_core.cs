@@ -5,9 +5,9 @@ public sealed class FPSCounter_core : Component
 {
     private const int LeastFrames = 60;
 
-    private readonly Queue<int> fpsQ = [];
-    private int queueMaxSize = 300;
-    private float fps = 60;
+    private readonly Queue<int> _fpsQ = [];
+    private int _queueMaxSize = 300;
+    private float _fps = 60;
 
     [Configured] public Label? text { get; set; }
 
@@ -16,15 +16,15 @@ public sealed class FPSCounter_core : Component
         // A frame that took no time has no rate.
         if (Time.RealDelta <= 0)
             return;
-        fpsQ.Enqueue((int)(1 / Time.RealDelta));
-        while (fpsQ.Count > queueMaxSize)
-            fpsQ.Dequeue();
-        if (fpsQ.Count < queueMaxSize)
+        _fpsQ.Enqueue((int)(1 / Time.RealDelta));
+        while (_fpsQ.Count > _queueMaxSize)
+            _fpsQ.Dequeue();
+        if (_fpsQ.Count < _queueMaxSize)
             return;
-        fps = (float)fpsQ.Average();
-        calucalteQueueMaxNewSize();
-        text?.Text = $"FPS: {(int)(fps + 0.5f)}";
+        _fps = (float)_fpsQ.Average();
+        CalculateQueueMaxNewSize();
+        text?.Text = $"FPS: {(int)(_fps + 0.5f)}";
     }
 
-    private void calucalteQueueMaxNewSize() => queueMaxSize = Math.Max(LeastFrames, (int)(fps * 0.5f));
+    private void CalculateQueueMaxNewSize() => _queueMaxSize = Math.Max(LeastFrames, (int)(_fps * 0.5f));
 }

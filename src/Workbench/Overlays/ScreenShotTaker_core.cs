@@ -5,11 +5,11 @@ namespace Workbench;
 /// </summary>
 public sealed class ScreenShotTaker_core : Component
 {
-    private const string nameFormat = "{0}_{1}_{2}_{3}.png";
+    private const string NameFormat = "{0}_{1}_{2}_{3}.png";
 
-    private static ScreenShotTaker_core? instance;
+    private static ScreenShotTaker_core? _instance;
 
-    private int id, screenshotCount;
+    private int _id, _screenshotCount;
 
     /// <summary>The picture is this many times as large as the window.</summary>
     [Configured] public int superSize { get; set; } = 1;
@@ -19,20 +19,20 @@ public sealed class ScreenShotTaker_core : Component
     [Configured] public PlatformVerifier.PlatformType forcedPlatformTypeForGamepadIcons { get; set; }
 
     /// <summary>Relative to the folder in which the program was started.</summary>
-    public string NextFile => string.Format(null, nameFormat, screenshotName, GlobalPrefs_core.Instance.Language, id, screenshotCount);
+    public string NextFile => string.Format(null, NameFormat, screenshotName, GlobalPrefs_core.Instance.Language, _id, _screenshotCount);
 
     public void takeScreenShot()
     {
         Screen.Capture(NextFile, superSize);
-        screenshotCount++;
+        _screenshotCount++;
     }
 
     protected override void Created()
     {
-        if (!SingleInstance.Claim(ref instance, this))
+        if (!SingleInstance.Claim(ref _instance, this))
             return;
         Objects.KeepAcrossScenes(Object);
-        id = new Random(Time.Frame).Next(1000);
+        _id = new Random(Time.Frame).Next(1000);
     }
 
     protected override void FirstFrame()
@@ -48,5 +48,5 @@ public sealed class ScreenShotTaker_core : Component
             takeScreenShot();
     }
 
-    protected override void Destroyed() => SingleInstance.Release(ref instance, this);
+    protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 }

@@ -22,7 +22,7 @@ public sealed class OnlineTest : Component
             console._userName = Ui.Field(row, "User name");
             console._password = Ui.Field(row, "Password", ContentType.Password);
             console._matchId = Ui.Field(row, "Match id").Flexible();
-            Ui.Button(row, "Delete match", clicked: console.deleteMatch);
+            Ui.Button(row, "Delete match", clicked: console.DeleteMatch);
         });
         Ui.Text(sheet, Help, TextStyle.Body with { Color = Theme.Gold });
         console._log = TesterPage.MessageBox(sheet);
@@ -47,12 +47,12 @@ public sealed class OnlineTest : Component
         _keys =
         [
             (Key.F1, () => Systems.AuthorizationSystem.SignIn("", _password.Text, _userName.Text)),
-            (Key.F2, joinMatch),
-            (Key.F3, joinGame),
-            (Key.F4, createMatch),
+            (Key.F2, JoinMatch),
+            (Key.F3, JoinGame),
+            (Key.F4, CreateMatch),
             (Key.F5, Systems.RoomSystem.GameplaySystem.StartGameInCurrentRoom),
             (Key.F6, LoadGame),
-            (Key.F7, getMatchState),
+            (Key.F7, GetMatchState),
         ];
     }
 
@@ -78,7 +78,7 @@ public sealed class OnlineTest : Component
     }
 
     /// <summary>The systems follow a room's pushes only once they are told its id.</summary>
-    private void joinMatch()
+    private void JoinMatch()
     {
         var matchId = _matchId.Text;
         Log($"Attempt to join match: {matchId}");
@@ -86,17 +86,17 @@ public sealed class OnlineTest : Component
         Call(socket => socket.Join(matchId), _ => Log($"Joined to match with id '{matchId}'."));
     }
 
-    private void joinGame() => Call(socket =>
+    private void JoinGame() => Call(socket =>
         socket.Send(_matchId.Text, RoomOpCode.JOIN_GAME, new { actorName = _userName.Text, actorCustomData = new { } }));
 
-    private void getMatchState()
+    private void GetMatchState()
     {
         Log("Get match state");
         Call(socket => socket.Send(_matchId.Text, RoomOpCode.GET_ROOM_STATE, new { }));
         Systems.RoomSystem.GameplaySystem.DebugLog();
     }
 
-    private void createMatch() => Call(
+    private void CreateMatch() => Call(
         socket => socket.Rpc(Procedures.CreateMatch, new { Systems.AuthorizationSystem.UserID, name = "Room's Name", maxPlayers = 4 }),
         matchId =>
         {
@@ -105,7 +105,7 @@ public sealed class OnlineTest : Component
             _matchId.Text = matchId;
         });
 
-    private void deleteMatch() => Call(socket => socket.Rpc(Procedures.DeleteMatch, new MatchRequest(_matchId.Text)),
+    private void DeleteMatch() => Call(socket => socket.Rpc(Procedures.DeleteMatch, new MatchRequest(_matchId.Text)),
         answer => Log($"Delte request sent. Response: {answer}"));
 
     private async void Call(Func<IServerClient, Task<Reply>> call, Action<string>? answered = null)

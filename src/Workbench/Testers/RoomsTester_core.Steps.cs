@@ -7,41 +7,41 @@ public sealed partial class RoomsTester_core
 {
     private const string Answer = "Odpowiedź z serwera";
 
-    private async Task initialize()
+    private async Task Initialize()
     {
         foreach (var missing in Precheck())
             DebugLogger_core.LogError(missing);
-        log("Initializing...");
+        Log("Initializing...");
         CurrentState = RoomTestingState_core.Initializing;
         await _main.Initialize();
         await _test.Initialize();
         if (Systems.AuthorizationSystem.IsConnectedAndSignedIn && Systems.AuthorizationSystem.UserID == _test.GetUserID())
         {
-            log("Initialized");
+            Log("Initialized");
             return;
         }
 
         // For this run only: the server that the developer has chosen in the game stays in his settings.
         Systems.UseServer(_settings.Test.Address);
         await AskSystems(() => Systems.AuthorizationSystem.SignIn(_settings.Test.Email, _settings.Test.Password));
-        log("Zalogowano");
+        Log("Zalogowano");
     }
 
-    private async Task<List<string>> createLastOnlineUsersList()
+    private async Task<List<string>> CreateLastOnlineUsersList()
     {
-        log("Pobieram informację o ostatnio aktywnych userach...");
+        Log("Pobieram informację o ostatnio aktywnych userach...");
         CurrentState = RoomTestingState_core.CreatingLastActiveUsersList;
         var json = await _main.Rpc(Procedures.ListStorage, new StorageRequest(Collections.LastOnline, Collections.GlobalDataUserID));
         var lists = _main.Read<StorageList<LastOnlineList>>(json).Objects;
-        log("Lista ostatnio aktywnych userów utworzona.");
+        Log("Lista ostatnio aktywnych userów utworzona.");
         return [.. lists.Take(1).SelectMany(list => list.Value.Users).Select(user => user.UserId)];
     }
 
     /// <summary>A game of several of the users is tested once, from the seat of the first of them.</summary>
-    private async Task createLastActiveOnlineRoomsList(List<string> userIds)
+    private async Task CreateLastActiveOnlineRoomsList(List<string> userIds)
     {
         CurrentState = RoomTestingState_core.CreateLastActiveOnlineRoomsList;
-        log("Tworzenie listy ostatnio aktywnych pokojów...");
+        Log("Tworzenie listy ostatnio aktywnych pokojów...");
         var found = new List<LastActiveRoom_core>();
         foreach (var userId in userIds)
         {
@@ -52,31 +52,31 @@ public sealed partial class RoomsTester_core
         }
 
         _rooms.RoomsToTest.AddRange(found.DistinctBy(room => room.OryginalRoomID).Take(_settings.MaxRoomsToTest));
-        log("Zakończono tworzenie listy ostatnio aktywnych pokojów...");
+        Log("Zakończono tworzenie listy ostatnio aktywnych pokojów...");
     }
 
     /// <summary>In the copy the test account has the seat of the user whose game it is.</summary>
-    private async Task copyRoomToTestServer(LastActiveRoom_core room)
+    private async Task CopyRoomToTestServer(LastActiveRoom_core room)
     {
         CurrentState = RoomTestingState_core.CopyingRoom;
         DebugLogger_core.LogInfo("Kopiowanie pokojów na serwer testowy...");
         var state = await _main.AskAsOperator(Procedures.GetRoomState, new(room.OryginalRoomID));
-        log($"{Answer}: Room State: {state}");
+        Log($"{Answer}: Room State: {state}");
         room.CopiedRoomID =
             await _test.Rpc(Procedures.CreateMatch, new CreateMatchRequest(State: state.Replace(room.UserID, _test.GetUserID())));
-        log($"{Answer}: Room ID nowego pokoju: {room.CopiedRoomID}");
+        Log($"{Answer}: Room ID nowego pokoju: {room.CopiedRoomID}");
         var entry = await _main.AskAsOperator(Procedures.GetRoomOfUser, new(room.OryginalRoomID, _main.GetUserID()));
-        log($"{Answer}: Wpis na liście gier: {entry}");
+        Log($"{Answer}: Wpis na liście gier: {entry}");
         var added = await _test.AskAsOperator(Procedures.AddRoomToUserList, new(room.CopiedRoomID, _test.GetUserID()));
-        log($"{Answer} - dodanie do listy gier: {added}");
-        log($"Zakończono kopiowanie pokoju na serwer testowy. Result: {room.CopiedRoomID}");
+        Log($"{Answer} - dodanie do listy gier: {added}");
+        Log($"Zakończono kopiowanie pokoju na serwer testowy. Result: {room.CopiedRoomID}");
     }
 
-    private async Task abandonRoom(string roomId)
+    private async Task AbandonRoom(string roomId)
     {
         CurrentState = RoomTestingState_core.AbandoningRoom;
-        log($"Abandoning room: {roomId}");
+        Log($"Abandoning room: {roomId}");
         await _test.Send(roomId, RoomOpCode.ABANDON_GAME);
-        log($"Room {roomId} abandoned");
+        Log($"Room {roomId} abandoned");
     }
 }

@@ -47,13 +47,13 @@ public sealed partial class RoomsTester_core : Component
     /// <summary>The online systems are there only from the first frame on.</summary>
     protected override void FirstFrame()
     {
-        Systems.RoomSystem.OnJoinedToRoom += onJoinedToRoom;
+        Systems.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
         Systems.LobbySystem.OnJoinedError += OnRefused;
         Systems.AuthorizationSystem.OnSignIn += OnDone;
         Systems.AuthorizationSystem.OnSignInFailed += OnRefused;
         CurrentState = RoomTestingState_core.Invalid;
         _messageBox.SayAsItIs(string.Join('\n', Precheck()));
-        refreshButtonsInteractability();
+        RefreshButtonsInteractability();
         if (RoomTesterState_core.Instance is not { BackFromGameplay: true } visit)
             return;
         _rooms.AddMessagesToCurrentRoom(visit.Messages);
@@ -68,7 +68,7 @@ public sealed partial class RoomsTester_core : Component
         _test.SignOut();
         if (OnlineManager_core.Instance is null)
             return;
-        Systems.RoomSystem.OnJoinedToRoom -= onJoinedToRoom;
+        Systems.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
         Systems.LobbySystem.OnJoinedError -= OnRefused;
         Systems.AuthorizationSystem.OnSignIn -= OnDone;
         Systems.AuthorizationSystem.OnSignInFailed -= OnRefused;
@@ -94,10 +94,10 @@ public sealed partial class RoomsTester_core : Component
     private async void Run(Func<Task> steps)
     {
         IsDuringTesting = true;
-        refreshButtonsInteractability();
+        RefreshButtonsInteractability();
         try
         {
-            await initialize();
+            await Initialize();
             await steps();
         }
         catch (TesterException failure) when (Objects.Exists(this))
@@ -112,24 +112,24 @@ public sealed partial class RoomsTester_core : Component
         }
 
         IsDuringTesting = RoomTesterState_core.IsAutomaticTestModeOn;
-        refreshButtonsInteractability();
+        RefreshButtonsInteractability();
     }
 
     private async Task StartTests()
     {
         _rooms.Clear();
-        await createLastActiveOnlineRoomsList(await createLastOnlineUsersList());
-        await copyAndLoadCurrentRoom();
+        await CreateLastActiveOnlineRoomsList(await CreateLastOnlineUsersList());
+        await CopyAndLoadCurrentRoom();
     }
 
     private async Task TestNextRoom()
     {
         await LeaveCurrentRoom();
-        await copyAndLoadCurrentRoom();
+        await CopyAndLoadCurrentRoom();
     }
 
     /// <summary>A room that can't be copied or entered gets the reason as its outcome, and the next one is tried.</summary>
-    private async Task copyAndLoadCurrentRoom()
+    private async Task CopyAndLoadCurrentRoom()
     {
         while (_rooms.CurrentRoom is { } room)
         {
@@ -139,12 +139,12 @@ public sealed partial class RoomsTester_core : Component
         }
 
         CurrentState = RoomTestingState_core.Done;
-        log($"Ukończono wszystkie testy\n{_rooms.GetReport()}");
+        Log($"Ukończono wszystkie testy\n{_rooms.GetReport()}");
     }
 
     private async Task CopyAndJoin(LastActiveRoom_core room)
     {
-        await copyRoomToTestServer(room);
+        await CopyRoomToTestServer(room);
         CurrentState = RoomTestingState_core.LoadingCopiedRoom;
         await AskSystems(() => Systems.LobbySystem.JoinToRoom(room.CopiedRoomID));
     }
@@ -153,7 +153,7 @@ public sealed partial class RoomsTester_core : Component
     {
         Systems.LobbySystem.LeaveRoom(Systems.LobbySystem.CurrentRoomID);
         if (_rooms.CurrentRoom is { CopiedRoomID: not "" } room)
-            await TryForRoom(() => abandonRoom(room.CopiedRoomID));
+            await TryForRoom(() => AbandonRoom(room.CopiedRoomID));
         _rooms.CurrentRoomId++;
     }
 
@@ -185,7 +185,7 @@ public sealed partial class RoomsTester_core : Component
 
     private void OnRefused(string error) => _answer?.TrySetException(new TesterException(error));
 
-    private void onJoinedToRoom(string roomId)
+    private void OnJoinedToRoom(string roomId)
     {
         RoomTesterState_core.CreateInstanceIfNeeded();
         RoomTesterState_core.Instance!.SetAutomaticTestMode(true);
@@ -196,13 +196,13 @@ public sealed partial class RoomsTester_core : Component
 
     private IEnumerable<string> Precheck() => _main.Precheck().Concat(_test.Precheck());
 
-    private void refreshButtonsInteractability()
+    private void RefreshButtonsInteractability()
     {
         _newSearch.CustomInteractable = !IsDuringTesting;
         _continue.CustomInteractable = !IsDuringTesting && _rooms.CurrentRoom is not null;
     }
 
-    private void log(string message)
+    private void Log(string message)
     {
         DebugLogger_core.Log(message, DebugLogType.OnlineLogic);
         _messageBox.SayAsItIs(TesterPage.Shorten(message));

@@ -26,7 +26,7 @@ public sealed class RoomsToTestData_core
 
     public void AddMessagesToCurrentRoom(IEnumerable<string> messages) => CurrentRoom?.Messages.AddRange(messages);
 
-    public void SetErrorOccuredToCurrentRoom(bool errorOccured) => CurrentRoom?.ErrorDuringTesting = errorOccured;
+    public void SetErrorOccuredToCurrentRoom(bool errorOccurred) => CurrentRoom?.ErrorDuringTesting = errorOccurred;
 
     /// <summary>A line for each room.</summary>
     public string GetReport() => string.Join('\n', RoomsToTest.Select(room =>

@@ -76,11 +76,11 @@ public static class SpareWorldScene
 
     private sealed class DissolvesWithZoom : ChangeMaterialBasedOnCamera_core
     {
-        protected override void Created() => material = Object.Get<MeshView>()!.Values;
+        protected override void Created() => _material = Object.Get<MeshView>()!.Values;
 
-        protected override void onCameraDragged(CameraControllerBase_core camera) { }
+        protected override void OnCameraDragged(CameraControllerBase_core camera) { }
 
-        protected override void onCameraZoomChanged(CameraControllerBase_core camera) =>
-            setMaterialProperty("_DissolveAmount", camera.GetCameraZoom() / 40);
+        protected override void OnCameraZoomChanged(CameraControllerBase_core camera) =>
+            SetMaterialProperty("_DissolveAmount", camera.GetCameraZoom() / 40);
     }
 }

@@ -259,6 +259,6 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     {
         public static SeatlessCreation Build(SceneObject parent) => Ui.MenuWindow<SeatlessCreation>(parent, "", (_, _) => { });
 
-        protected override bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer() => true;
+        protected override bool BookGameSpecificPlayerUniqueIdentifierForLocalPlayer() => true;
     }
 }

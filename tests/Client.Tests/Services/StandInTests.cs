@@ -90,12 +90,12 @@ public sealed class StandInTests : ClientFixture
     {
         public bool HasTried { get; private set; }
 
-        protected override bool isConnectedToNetwork() => HasTried && comesBack;
+        protected override bool IsConnectedToNetwork() => HasTried && comesBack;
 
-        protected override IEnumerator<Wait> tryToReconnect()
+        protected override IEnumerator<Wait> TryToReconnect()
         {
             HasTried = true;
-            yield return Wait.Inner(base.tryToReconnect());
+            yield return Wait.Inner(base.TryToReconnect());
             if (comesBack)
                 SetBoth(OnlineFeaturePermissionState.None);
         }

@@ -2,7 +2,7 @@ namespace Client.Tests.Settings;
 
 public sealed class PreferredSetupTests : ClientFixture
 {
-    private static readonly GlobalPrefs_core _prefs = GlobalPrefs_core.Instance;
+    private static readonly GlobalPrefs_core Preferences = GlobalPrefs_core.Instance;
 
     [Fact]
     public void Last_setup_is_remembered()
@@ -13,15 +13,15 @@ public sealed class PreferredSetupTests : ClientFixture
             new(PlayerCharacterType.MedusaPlayer, HeroSelectionType.NotRandom, PlayerType.Human, SkinType.Eighties),
             PlayerSlotData.Empty(PlayerType.AIHard),
         ];
-        Assert.Empty(_prefs.GetPlayerSlotPreferredData());
-        _prefs.SetPreferredPlayersSlotsData(slots);
-        Assert.Equal(slots, _prefs.GetPlayerSlotPreferredData());
+        Assert.Empty(Preferences.GetPlayerSlotPreferredData());
+        Preferences.SetPreferredPlayersSlotsData(slots);
+        Assert.Equal(slots, Preferences.GetPlayerSlotPreferredData());
         Prefs.Set("preferredPlayersLotsPrefsKey1", "nonsense");
-        Assert.Empty(_prefs.GetPlayerSlotPreferredData());
+        Assert.Empty(Preferences.GetPlayerSlotPreferredData());
 
-        Assert.Equal(SkinType.Basic, _prefs.GetPreferredSkinType(PlayerCharacterType.AlicePlayer));
-        _prefs.SetPreferredSkinType(SkinType.Monocolor, PlayerCharacterType.AlicePlayer);
-        _prefs.SetPreferredSkinType(SkinType.Invalid, PlayerCharacterType.AlicePlayer);
-        Assert.Equal(SkinType.Monocolor, _prefs.GetPreferredSkinType(PlayerCharacterType.AlicePlayer));
+        Assert.Equal(SkinType.Basic, Preferences.GetPreferredSkinType(PlayerCharacterType.AlicePlayer));
+        Preferences.SetPreferredSkinType(SkinType.Monocolor, PlayerCharacterType.AlicePlayer);
+        Preferences.SetPreferredSkinType(SkinType.Invalid, PlayerCharacterType.AlicePlayer);
+        Assert.Equal(SkinType.Monocolor, Preferences.GetPreferredSkinType(PlayerCharacterType.AlicePlayer));
     }
 }

@@ -119,11 +119,11 @@ public sealed class TutorialControllerTests : ClientFixture
             }
         }
 
-        protected override ActionStatus_core performAutomaticActionOnGameplayController(PerformedActionData_core pad,
+        protected override ActionStatus_core PerformAutomaticActionOnGameplayController(PerformedActionData_core pad,
             PerformType_Core performType) =>
             Game.PerformAction(pad, performType);
 
-        protected override void refreshViews()
+        protected override void RefreshViews()
         {
         }
     }

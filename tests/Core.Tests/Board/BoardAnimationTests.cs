@@ -38,9 +38,9 @@ public sealed class BoardAnimationTests : CoreTest
         public void Switch(bool on)
         {
             if (on)
-                enableAnimations();
+                EnableAnimations();
             else
-                disableAnimations();
+                DisableAnimations();
         }
     }
 }

@@ -8,8 +8,8 @@ public sealed class BoardLoaderTests : CoreTest
 
     private sealed class Loader : BoardLoader_core<Controller>
     {
-        protected override string boardsPath => "Boards/";
-        protected override string boardNameFormat => "Board {0}";
+        protected override string BoardsPath => "Boards/";
+        protected override string BoardNameFormat => "Board {0}";
     }
 
     [Fact]

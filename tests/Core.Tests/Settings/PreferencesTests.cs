@@ -2,19 +2,19 @@ namespace Core.Tests;
 
 public sealed class PreferencesTests : CoreTest
 {
-    private static readonly GlobalPrefs_core _prefs = GlobalPrefs_core.Instance;
+    private static readonly GlobalPrefs_core Preferences = GlobalPrefs_core.Instance;
 
     [Fact]
     public void Settings_tell_their_listeners()
     {
         var told = new List<object>();
-        _prefs.OnMusicOnPrefsChanged += Tell;
-        _prefs.OnForce60FPSPrefsChanged += TellRate;
-        _prefs.MusicVolume = GlobalConsts_core.MusicDefaultVolume; // unchanged, and told all the same
-        _prefs.Force60FPS = true; // unchanged
-        _prefs.Force60FPS = false;
-        _prefs.OnMusicOnPrefsChanged -= Tell;
-        _prefs.OnForce60FPSPrefsChanged -= TellRate;
+        Preferences.OnMusicOnPrefsChanged += Tell;
+        Preferences.OnForce60FPSPrefsChanged += TellRate;
+        Preferences.MusicVolume = GlobalConsts_core.MusicDefaultVolume; // unchanged, and told all the same
+        Preferences.Force60FPS = true; // unchanged
+        Preferences.Force60FPS = false;
+        Preferences.OnMusicOnPrefsChanged -= Tell;
+        Preferences.OnForce60FPSPrefsChanged -= TellRate;
         Assert.Equal([GlobalConsts_core.MusicDefaultVolume, false], told);
         Assert.Equal(30, App.TargetRate);
 
@@ -25,26 +25,26 @@ public sealed class PreferencesTests : CoreTest
     [Fact]
     public void Passwords_are_stored_encrypted_with_a_secret_of_this_installation()
     {
-        _prefs.PasswordForAutologin = "open sesame ";
-        _prefs.UsernameForAutologin = "Ali";
-        Assert.Equal(("open sesame ", "Ali"), (_prefs.PasswordForAutologin, _prefs.UsernameForAutologin));
+        Preferences.PasswordForAutologin = "open sesame ";
+        Preferences.UsernameForAutologin = "Ali";
+        Assert.Equal(("open sesame ", "Ali"), (Preferences.PasswordForAutologin, Preferences.UsernameForAutologin));
         Assert.False(Prefs.Has("passMulti"));
         var secret = Path.Combine(App.DataFolder, "installation.key");
         if (!OperatingSystem.IsWindows())
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(secret));
 
-        _prefs.UsernameForAutologin = "";
-        Assert.Equal("", _prefs.UsernameForAutologin);
+        Preferences.UsernameForAutologin = "";
+        Assert.Equal("", Preferences.UsernameForAutologin);
 
         App.DataFolder = Directory.CreateDirectory(Path.Combine(App.DataFolder, "other")).FullName;
-        Assert.Equal("", _prefs.PasswordForAutologin);
+        Assert.Equal("", Preferences.PasswordForAutologin);
     }
 
     [Fact]
     public void A_secret_that_another_program_holds_is_not_replaced()
     {
         ExpectFault("can't be read");
-        _prefs.PasswordForAutologin = "open sesame";
+        Preferences.PasswordForAutologin = "open sesame";
         string home = App.DataFolder, other = Directory.CreateDirectory(Path.Combine(home, "other")).FullName;
         using (new FileStream(Path.Combine(home, "installation.key"), FileMode.Open, FileAccess.Read, FileShare.None))
             Assert.Equal("", ReadAnew());
@@ -53,9 +53,9 @@ public sealed class PreferencesTests : CoreTest
         string ReadAnew()
         {
             App.DataFolder = other;
-            _ = _prefs.PasswordForAutologin;
+            _ = Preferences.PasswordForAutologin;
             App.DataFolder = home;
-            return _prefs.PasswordForAutologin;
+            return Preferences.PasswordForAutologin;
         }
     }
 

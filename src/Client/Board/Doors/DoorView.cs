@@ -5,20 +5,20 @@ namespace Client;
 /// </summary>
 public sealed class DoorView : Component
 {
-    private const float availableOpenOpacity = 0.4f, changeAlphaTime = 0.4f;
+    private const float AvailableOpenOpacity = 0.4f, ChangeAlphaTime = 0.4f;
 
     /// <summary>The picture faces the camera: it leans back by about so many degrees.</summary>
     private const float Lean = 55, Height = 1.95f;
 
     private static readonly Vector3 Top = Vector3.Transform(new Vector3(0, Height, 0), Matrix4x4.CreateRotationX(Lean * MathF.PI / 180));
 
-    private DoorAuthoring doorAuthoring = null!;
+    private DoorAuthoring _doorAuthoring = null!;
     private SceneObject _door = null!;
-    private SpriteView glowSprite = null!, doorSprite = null!, moveCost = null!;
+    private SpriteView _glowSprite = null!, _doorSprite = null!, _moveCost = null!;
     private SpriteView _openDoor = null!;
-    private Clickable3D clickable3D = null!;
-    private RoutineHandle changeAlphaCoroutine;
-    private float currentlyChangingTo = -1;
+    private Clickable3D _clickable3D = null!;
+    private RoutineHandle _changeAlphaCoroutine;
+    private float _currentlyChangingTo = -1;
 
     /// <summary>Every click, whether or not the door is available.</summary>
     public event Action<DoorView>? OnDoorViewClicked;
@@ -34,7 +34,7 @@ public sealed class DoorView : Component
     public Vector3 UIWindowAnchor => Place.Position + new Vector3(0, 2.2f, 0);
 
     /// <summary>What is seen of it, for tests.</summary>
-    public float Opacity => _door.ActiveSelf ? doorSprite.Color.A : 0;
+    public float Opacity => _door.ActiveSelf ? _doorSprite.Color.A : 0;
 
     internal static DoorView Build(SceneObject board, DoorAuthoring authoring)
     {
@@ -43,16 +43,16 @@ public sealed class DoorView : Component
         {
             var o = view.Object;
             o.Place.LocalPosition = new Vector3((a.X + b.X) / 2, 0, (a.Z + b.Z) / 2);
-            view.doorAuthoring = authoring;
+            view._doorAuthoring = authoring;
             view._openDoor = BoardSprite.Standing(o, "Open", "door_open", BoardLayers.Standing);
             view._openDoor.Place.LocalPosition = new Vector3(0, 0, 0.05f);
             SceneObject.New("Door", o, door =>
             {
                 view._door = door;
-                view.glowSprite = BoardSprite.Standing(door, "Glow", "door_glow", BoardLayers.Standing - 1);
-                view.doorSprite = BoardSprite.Standing(door, "Picture", "door", BoardLayers.Standing, Color.White.WithAlpha(0));
-                view.moveCost = BoardSprite.Standing(door, "Move Cost", "move_cost", BoardLayers.Badge);
-                view.moveCost.Place.LocalPosition = Top;
+                view._glowSprite = BoardSprite.Standing(door, "Glow", "door_glow", BoardLayers.Standing - 1);
+                view._doorSprite = BoardSprite.Standing(door, "Picture", "door", BoardLayers.Standing, Color.White.WithAlpha(0));
+                view._moveCost = BoardSprite.Standing(door, "Move Cost", "move_cost", BoardLayers.Badge);
+                view._moveCost.Place.LocalPosition = Top;
                 SceneObject.New("Touch", door, touch =>
                 {
                     touch.Place.LocalAngles = new Vector3(Lean, 0, 0);
@@ -61,7 +61,7 @@ public sealed class DoorView : Component
                         c.Centre = new Vector3(0, Height / 2, 0);
                         c.Size = new Vector3(1.3f, Height, 0.1f);
                     });
-                    view.clickable3D = touch.Add<Clickable3D>();
+                    view._clickable3D = touch.Add<Clickable3D>();
                 });
                 door.SetActive(false);
             });
@@ -70,7 +70,7 @@ public sealed class DoorView : Component
 
     public void Refresh(BoardSkirmora? board)
     {
-        if (board?.GetLineWithId(doorAuthoring.Line.LineId) is not { } line)
+        if (board?.GetLineWithId(_doorAuthoring.Line.LineId) is not { } line)
             return;
         BoardLine = line;
         CurrentDoorViewState = line.DoorState;
@@ -88,9 +88,9 @@ public sealed class DoorView : Component
 
     protected override void Created()
     {
-        clickable3D.OnClicked += _ => OnDoorViewClicked?.Invoke(this);
-        clickable3D.OnPointerEntered += _ => SetHovered(true);
-        clickable3D.OnPointerExited += _ => SetHovered(false);
+        _clickable3D.OnClicked += _ => OnDoorViewClicked?.Invoke(this);
+        _clickable3D.OnPointerEntered += _ => SetHovered(true);
+        _clickable3D.OnPointerExited += _ => SetHovered(false);
     }
 
     private void ShowState()
@@ -100,10 +100,10 @@ public sealed class DoorView : Component
         var isClosed = CurrentDoorViewState == DoorState.Closed;
         var color = IsHovered ? Colors.GetColor(Colors.Hover) : Theme.Playable;
         _openDoor.Object.SetActive(!isClosed);
-        glowSprite.Object.SetActive(IsAvailable);
-        moveCost.Object.SetActive(IsAvailable && isClosed);
-        glowSprite.Color = color;
-        moveCost.Color = color;
+        _glowSprite.Object.SetActive(IsAvailable);
+        _moveCost.Object.SetActive(IsAvailable && isClosed);
+        _glowSprite.Color = color;
+        _moveCost.Color = color;
         if (!isClosed && !IsAvailable)
         {
             ChangeAlpha(0, () => _door.SetActive(false));
@@ -113,30 +113,30 @@ public sealed class DoorView : Component
         if (!_door.ActiveSelf)
             ChangeAlpha(0);
         _door.SetActive(true);
-        ChangeAlpha(isClosed ? 1 : availableOpenOpacity);
+        ChangeAlpha(isClosed ? 1 : AvailableOpenOpacity);
     }
 
     private void ChangeAlpha(float target, Action? done = null)
     {
-        if (target == currentlyChangingTo)
+        if (target == _currentlyChangingTo)
             return;
-        currentlyChangingTo = target;
-        Stop(changeAlphaCoroutine);
+        _currentlyChangingTo = target;
+        Stop(_changeAlphaCoroutine);
         if (_door.ActiveInHierarchy)
-            changeAlphaCoroutine = Start(Change());
+            _changeAlphaCoroutine = Start(Change());
         else
-            doorSprite.Color = doorSprite.Color.WithAlpha(target);
+            _doorSprite.Color = _doorSprite.Color.WithAlpha(target);
 
         Routine Change()
         {
-            var from = doorSprite.Color.A;
-            for (var t = 0f; t < changeAlphaTime; t += Time.Delta)
+            var from = _doorSprite.Color.A;
+            for (var t = 0f; t < ChangeAlphaTime; t += Time.Delta)
             {
-                doorSprite.Color = doorSprite.Color.WithAlpha(float.Lerp(from, target, t / changeAlphaTime));
+                _doorSprite.Color = _doorSprite.Color.WithAlpha(float.Lerp(from, target, t / ChangeAlphaTime));
                 yield return Wait.NextFrame;
             }
 
-            doorSprite.Color = doorSprite.Color.WithAlpha(target);
+            _doorSprite.Color = _doorSprite.Color.WithAlpha(target);
             done?.Invoke();
         }
     }

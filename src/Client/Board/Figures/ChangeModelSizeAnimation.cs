@@ -5,13 +5,13 @@ public sealed class ChangeModelSizeAnimation : Component
 {
     public enum ModelSize { Invalid, Small, Big }
 
-    private const float smallModelScale = 0.6f, bigModelScale = 1, animDuration = 0.75f;
-    private const string animName = "modelSizeAnimation";
+    private const float SmallModelScale = 0.6f, BigModelScale = 1, AnimDuration = 0.75f;
+    private const string AnimName = "modelSizeAnimation";
 
-    private Action? onAnimationFinishedParameter;
-    private Particles? particles;
+    private Action? _onAnimationFinishedParameter;
+    private Particles? _particles;
 
-    internal SceneObject modelToScale { get; set; } = null!;
+    internal SceneObject ModelToScale { get; set; } = null!;
 
     /// <summary>Called after every animated change, behind the caller's own callback.</summary>
     public Action? OnAnimationFinished { get; set; }
@@ -37,10 +37,10 @@ public sealed class ChangeModelSizeAnimation : Component
         }
 
         CurrentSize = size;
-        ValueTween.StopName(modelToScale, animName);
+        ValueTween.StopName(ModelToScale, AnimName);
         if (IsAnimating)
-            onAnimationFinished();
-        var target = getScaleForModelSize(size);
+            EndAnimation();
+        var target = GetScaleForModelSize(size);
         if (!animated)
         {
             Apply(target);
@@ -49,17 +49,17 @@ public sealed class ChangeModelSizeAnimation : Component
         }
 
         IsAnimating = true;
-        onAnimationFinishedParameter = callback;
-        var start = modelToScale.Place.LocalScale.X;
-        ValueTween.Value(modelToScale, 0f, 1f, animDuration, t => Apply(start + (target - start) * t * t), onAnimationFinished,
-            ease: Ease.Linear, name: animName);
+        _onAnimationFinishedParameter = callback;
+        var start = ModelToScale.Place.LocalScale.X;
+        ValueTween.Value(ModelToScale, 0f, 1f, AnimDuration, t => Apply(start + (target - start) * t * t), EndAnimation,
+            ease: Ease.Linear, name: AnimName);
         PlayParticles();
         SoundType.Play(SoundType.AliceSizeChange);
     }
 
     public void PlayParticles()
     {
-        particles ??= SceneObject.New<Particles>("Sparks", Object, sparks =>
+        _particles ??= SceneObject.New<Particles>("Sparks", Object, sparks =>
         {
             sparks.Place.LocalPosition = new Vector3(0, 1, 0);
             sparks.Burst = 30;
@@ -71,22 +71,22 @@ public sealed class ChangeModelSizeAnimation : Component
             sparks.Sprite = Resources.Sprite("Board", "particle_spark");
             sparks.Colors = new Gradient(Color.Hex("8FC3EE"), Color.Hex("FFF4DB00"));
         });
-        particles.Play();
+        _particles.Play();
     }
 
-    private static float getScaleForModelSize(ModelSize size) => size == ModelSize.Small ? smallModelScale : bigModelScale;
+    private static float GetScaleForModelSize(ModelSize size) => size == ModelSize.Small ? SmallModelScale : BigModelScale;
 
     private void Apply(float scale)
     {
-        modelToScale.Place.LocalScale = new Vector3(scale);
-        modelToScale.Get<FigureBody>()?.PlaceShadow();
+        ModelToScale.Place.LocalScale = new Vector3(scale);
+        ModelToScale.Get<FigureBody>()?.PlaceShadow();
     }
 
-    private void onAnimationFinished()
+    private void EndAnimation()
     {
         IsAnimating = false;
-        var callback = onAnimationFinishedParameter;
-        onAnimationFinishedParameter = null;
+        var callback = _onAnimationFinishedParameter;
+        _onAnimationFinishedParameter = null;
         callback?.Invoke();
         OnAnimationFinished?.Invoke();
     }

@@ -3,7 +3,7 @@ namespace Client;
 // How a figure comes and goes.
 public abstract partial class FighterController
 {
-    private const float dissolveAnimationDuration = 2, TipTime = 0.55f, FirstBounce = 0.6f;
+    private const float DissolveAnimationDuration = 2, TipTime = 0.55f, FirstBounce = 0.6f;
 
     /// <summary>When a fallen figure begins to turn to dust: it has lain still for a moment.</summary>
     private const float DustTime = 0.95f;
@@ -20,28 +20,28 @@ public abstract partial class FighterController
             Object.SetActive(true);
         }
 
-        if (body is null || !Object.ActiveInHierarchy)
+        if (Body is null || !Object.ActiveInHierarchy)
         {
             callback?.Invoke();
             return;
         }
 
         StandUp();
-        body.SetDust(isComing: true);
+        Body.SetDust(isComing: true);
         _dissolveCallback = callback;
         _dissolve = Start(Appear());
 
         Routine Appear()
         {
-            for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
+            for (var t = 0f; t < DissolveAnimationDuration; t += Time.Delta)
             {
-                var come = EaseOut(t / dissolveAnimationDuration);
-                body.ColorChanger.DissolveAmount = 1 - come;
-                body.ShowShadow(come);
+                var come = EaseOut(t / DissolveAnimationDuration);
+                Body.ColorChanger.DissolveAmount = 1 - come;
+                Body.ShowShadow(come);
                 yield return Wait.NextFrame;
             }
 
-            body.ColorChanger.DissolveAmount = 0;
+            Body.ColorChanger.DissolveAmount = 0;
             EndDissolve();
         }
     }
@@ -52,7 +52,7 @@ public abstract partial class FighterController
     /// </summary>
     public virtual void PlayDissolveAnimation(Action? callback)
     {
-        if (!IsModelVisible || body is null || !Object.ActiveInHierarchy)
+        if (!IsModelVisible || Body is null || !Object.ActiveInHierarchy)
         {
             callback?.Invoke();
             return;
@@ -64,7 +64,7 @@ public abstract partial class FighterController
         SoundType.Play(voice);
 
         EndDissolve();
-        body.SetDust(isComing: false);
+        Body.SetDust(isComing: false);
         IsModelVisible = false;
         IsModelAnimating = true;
         _dissolveCallback = callback;
@@ -74,24 +74,24 @@ public abstract partial class FighterController
         Routine Fall()
         {
             var hasHitGround = false;
-            for (var t = 0f; t < dissolveAnimationDuration; t += Time.Delta)
+            for (var t = 0f; t < DissolveAnimationDuration; t += Time.Delta)
             {
                 var fall = Math.Min(1, t / TipTime);
-                body.Tip(Ease.OutBounce.At(fall * fall));
+                Body.Tip(Ease.OutBounce.At(fall * fall));
                 if (!hasHitGround && fall > FirstBounce)
                 {
                     hasHitGround = true;
                     BoardDust.At(Place.Position + new Vector3(1, 0, 0));
                 }
 
-                var gone = Math.Clamp((t - DustTime) / (dissolveAnimationDuration - DustTime), 0, 1);
-                body.ColorChanger.DissolveAmount = gone;
-                body.ShowShadow((1 - gone) * (1 - gone));
+                var gone = Math.Clamp((t - DustTime) / (DissolveAnimationDuration - DustTime), 0, 1);
+                Body.ColorChanger.DissolveAmount = gone;
+                Body.ShowShadow((1 - gone) * (1 - gone));
                 yield return Wait.NextFrame;
             }
 
-            if (GlobalPrefs_core.Instance.SoundFxVolume > 0 && voiceLength + 0.1f > dissolveAnimationDuration)
-                yield return Wait.Seconds(voiceLength + 0.1f - dissolveAnimationDuration);
+            if (GlobalPrefs_core.Instance.SoundFxVolume > 0 && voiceLength + 0.1f > DissolveAnimationDuration)
+                yield return Wait.Seconds(voiceLength + 0.1f - DissolveAnimationDuration);
             IsModelAnimating = false;
             Object.SetActive(false);
             EndDissolve();

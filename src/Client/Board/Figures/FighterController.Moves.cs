@@ -3,13 +3,13 @@ namespace Client;
 // How a figure travels, turns and shakes.
 public abstract partial class FighterController
 {
-    private const float moveRaiseHeight = 2, riseDropTime = 0.3f, moveTimePerUnit = 0.1f;
-    private const float modelRotationAnimationDuration = 0.5f, shakeTime = 0.4f, shakeMagnitude = 4, CarryingAngle = 9;
+    private const float MoveRaiseHeight = 2, RiseDropTime = 0.3f, MoveTimePerUnit = 0.1f;
+    private const float ModelRotationAnimationDuration = 0.5f, ShakeTime = 0.4f, ShakeMagnitude = 4, CarryingAngle = 9;
 
     /// <summary>Away from the player, in degrees.</summary>
     internal const float MostTurned = 60;
 
-    private const string modelRotationAnimationName = "modelRotation";
+    private const string ModelRotationAnimationName = "modelRotation";
 
     private RoutineHandle _move, _shake;
 
@@ -34,8 +34,8 @@ public abstract partial class FighterController
 
         Stop(_move);
         SpaceID = target;
-        body?.Squash(0);
-        body?.Sway(default);
+        Body?.Squash(0);
+        Body?.Sway(default);
         SetPosition(space.Place.Position);
         IsModelAnimating = false;
     }
@@ -45,9 +45,9 @@ public abstract partial class FighterController
     /// <summary>In degrees about the vertical axis; 180 looks at the player.</summary>
     public void SetModelRotation(float y, bool animating)
     {
-        if (body is not { Model: var model })
+        if (Body is not { Model: var model })
             return;
-        ValueTween.StopName(model, modelRotationAnimationName);
+        ValueTween.StopName(model, ModelRotationAnimationName);
         IsModelAnimating = false;
         if (!animating || !Object.ActiveInHierarchy)
         {
@@ -59,19 +59,19 @@ public abstract partial class FighterController
         var from = model.Place.LocalAngles.Y;
         var way = Rotations.Wrap(y - from + 180) - 180;
         var painted = from;
-        ValueTween.Value(model, 0f, 1f, modelRotationAnimationDuration, t =>
+        ValueTween.Value(model, 0f, 1f, ModelRotationAnimationDuration, t =>
         {
             model.Place.LocalAngles = new Vector3(0, from + way * t, 0);
             if (t < 1 && MathF.Abs(from + way * t - painted) < 15)
                 return;
             painted = from + way * t;
-            body.Turned();
-        }, () => IsModelAnimating = false, ease: Ease.InOutCubic, name: modelRotationAnimationName);
+            Body.Turned();
+        }, () => IsModelAnimating = false, ease: Ease.InOutCubic, name: ModelRotationAnimationName);
 
         void Turn(float degrees)
         {
             model.Place.LocalAngles = new Vector3(0, degrees, 0);
-            body.Turned();
+            Body.Turned();
         }
     }
 
@@ -98,7 +98,7 @@ public abstract partial class FighterController
     {
         SoundType.Play(SoundType.FighterMoveStart);
         var start = Place.Position;
-        var duration = Math.Max(2 * riseDropTime, moveTimePerUnit * Vector3.Distance(start, end));
+        var duration = Math.Max(2 * RiseDropTime, MoveTimePerUnit * Vector3.Distance(start, end));
         // The piece leans into the direction in which it travels.
         var way = Vector3.Normalize((end - start) with { Y = 0 } + new Vector3(0, 1e-4f, 0)) * CarryingAngle;
         var hasSounded = false;
@@ -107,11 +107,11 @@ public abstract partial class FighterController
             var share = Math.Clamp(time / duration, 0, 1);
             var left = duration - time;
             // A piece that is lifted again in mid-air starts from its present height.
-            var height = left < riseDropTime
-                ? end.Y + moveRaiseHeight * EaseIn(left / riseDropTime)
-                : float.Lerp(start.Y, end.Y + moveRaiseHeight, EaseOut(Math.Min(1, time / riseDropTime)));
+            var height = left < RiseDropTime
+                ? end.Y + MoveRaiseHeight * EaseIn(left / RiseDropTime)
+                : float.Lerp(start.Y, end.Y + MoveRaiseHeight, EaseOut(Math.Min(1, time / RiseDropTime)));
             SetPosition(new Vector3(float.Lerp(start.X, end.X, share), height, float.Lerp(start.Z, end.Z, share)));
-            body?.Sway(way * EaseOut(Math.Min(1, Math.Min(time, left) / riseDropTime)));
+            Body?.Sway(way * EaseOut(Math.Min(1, Math.Min(time, left) / RiseDropTime)));
             if (left <= SoundType.LeadToImpact && !hasSounded)
             {
                 hasSounded = true;
@@ -124,7 +124,7 @@ public abstract partial class FighterController
         if (!hasSounded) // a long frame has passed that moment
             SoundType.Play(SoundType.FighterMoveEnd);
         SetPosition(end);
-        body?.Sway(default);
+        Body?.Sway(default);
         IsModelAnimating = false;
         Start(Land());
     }
@@ -136,11 +136,11 @@ public abstract partial class FighterController
         BoardDust.At(Place.Position);
         for (var t = 0f; t < time; t += Time.Delta)
         {
-            body?.Squash(0.16f * MathF.Sin(MathF.PI * t / time) * (1 - t / time * 0.5f));
+            Body?.Squash(0.16f * MathF.Sin(MathF.PI * t / time) * (1 - t / time * 0.5f));
             yield return Wait.NextFrame;
         }
 
-        body?.Squash(0);
+        Body?.Squash(0);
     }
 
     // Struck: it gives way and sways.
@@ -148,15 +148,15 @@ public abstract partial class FighterController
     {
         yield return Wait.NextFrame;
         var angles = Place.LocalAngles;
-        for (var t = 0f; t <= shakeTime; t += Time.Delta)
+        for (var t = 0f; t <= ShakeTime; t += Time.Delta)
         {
-            Place.LocalAngles = angles with { Z = MathF.Sin(t / shakeTime * MathF.Tau) * shakeMagnitude };
-            body?.Squash(0.14f * MathF.Sin(MathF.PI * Math.Min(1, 2 * t / shakeTime)));
+            Place.LocalAngles = angles with { Z = MathF.Sin(t / ShakeTime * MathF.Tau) * ShakeMagnitude };
+            Body?.Squash(0.14f * MathF.Sin(MathF.PI * Math.Min(1, 2 * t / ShakeTime)));
             yield return Wait.NextFrame;
             IsModelAnimating = false;
         }
 
-        body?.Squash(0);
+        Body?.Squash(0);
         Place.LocalAngles = angles with { Z = 0 };
     }
 

@@ -6,12 +6,12 @@ public abstract partial class FighterController : Component
     public enum FighterState { INVALID, AVAILABLE, UNAVAILABLE }
 
     public const float defaultYRotation = 180;
-    protected const string fighersModelsPathFormat = "Prefabs/Models/{0}/{1}";
-    private const float disableLerp = 0.6f;
+    protected const string FightersModelsPathFormat = "Prefabs/Models/{0}/{1}";
+    private const float DisableLerp = 0.6f;
 
-    private static readonly Color availableColor = Color.White, unavailableColor = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color AvailableColor = Color.White, UnavailableColor = new(0.5f, 0.5f, 0.5f);
 
-    private ChangeModelSizeAnimation? changeModelSizeAnimation;
+    private ChangeModelSizeAnimation? _changeModelSizeAnimation;
 
     /// <summary>Clicks and the pointer over the figure, whatever its mark.</summary>
     public event Action<FighterController>? OnFighterClicked, OnPointerEntered, OnPointerExited;
@@ -35,30 +35,30 @@ public abstract partial class FighterController : Component
 
     /// <summary>For Alice, who changes her size.</summary>
     public ChangeModelSizeAnimation? ChangeModelSizeAnimation =>
-        changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
+        _changeModelSizeAnimation ??= Object.GetInChildren<ChangeModelSizeAnimation>(true);
 
     /// <summary>For Jekyll and Hyde: the coin that turns when the personality changes.</summary>
     public JekyllAndHydeToken? GetJekyllAndHydeToken => Object.GetInChildren<JekyllAndHydeToken>(inactive: true);
 
     /// <summary>Whether the mark tints the model.</summary>
-    protected bool changeColor { get; set; } = true;
+    protected bool ChangeColor { get; set; } = true;
 
     public void Setup(Fighter fighter, bool isFoe)
     {
         FighterModel = fighter;
         FighterCharacterType = fighter.FighterCharacter;
         SpaceID = -1;
-        body = loadFighterModel(isFoe);
-        body?.Clickable.OnClicked += _ => OnFighterClicked?.Invoke(this);
-        body?.Clickable.OnPointerEntered += _ => OnPointerEntered?.Invoke(this);
-        body?.Clickable.OnPointerExited += _ => OnPointerExited?.Invoke(this);
-        setColor(FighterState.AVAILABLE);
+        Body = LoadFighterModel(isFoe);
+        Body?.Clickable.OnClicked += _ => OnFighterClicked?.Invoke(this);
+        Body?.Clickable.OnPointerEntered += _ => OnPointerEntered?.Invoke(this);
+        Body?.Clickable.OnPointerExited += _ => OnPointerExited?.Invoke(this);
+        SetColor(FighterState.AVAILABLE);
     }
 
     public void SetPosition(Vector3 position)
     {
         Place.Position = position;
-        body?.PlaceShadow();
+        Body?.PlaceShadow();
         OnPositionChanged?.Invoke(this);
     }
 
@@ -67,15 +67,15 @@ public abstract partial class FighterController : Component
         if (state == State)
             return;
         State = state;
-        setColor(state);
+        SetColor(state);
         SetInteractable(state == FighterState.AVAILABLE);
     }
 
-    public void SetInteractable(bool value) => body?.Clickable.SetInteractable(value);
+    public void SetInteractable(bool value) => Body?.Clickable.SetInteractable(value);
 
     public virtual void Show()
     {
-        if (IsModelVisible || body is null)
+        if (IsModelVisible || Body is null)
             return;
         IsModelVisible = true;
         StandUp();
@@ -84,11 +84,11 @@ public abstract partial class FighterController : Component
 
     public virtual void Hide()
     {
-        if (!IsModelVisible || body is null)
+        if (!IsModelVisible || Body is null)
             return;
         IsModelVisible = false;
         IsModelAnimating = false;
-        body.ColorChanger.DissolveAmount = 1;
+        Body.ColorChanger.DissolveAmount = 1;
         Object.SetActive(false);
     }
 
@@ -96,10 +96,10 @@ public abstract partial class FighterController : Component
     public virtual void HideByDissolve()
     {
         IsModelVisible = false;
-        if (body is null)
+        if (Body is null)
             return;
-        body.ColorChanger.DissolveAmount = 1;
-        body.ShowShadow(0);
+        Body.ColorChanger.DissolveAmount = 1;
+        Body.ShowShadow(0);
     }
 
     public void KillAllAnimations() => IsModelAnimating = false;
@@ -117,22 +117,22 @@ public abstract partial class FighterController : Component
     }
 
     /// <summary>None when there is no such model.</summary>
-    protected FigureBody? body { get; private set; }
+    protected FigureBody? Body { get; private set; }
 
-    protected abstract FigureBody? loadFighterModel(bool isFoe);
+    protected abstract FigureBody? LoadFighterModel(bool isFoe);
 
-    protected virtual void setColor(FighterState state)
+    protected virtual void SetColor(FighterState state)
     {
-        if (!changeColor || body is null)
+        if (!ChangeColor || Body is null)
             return;
         var own = FighterType == FighterType.Sidekick
             ? Colors.GetSidekickColor(FighterCharacterType)
             : Colors.GetHeroColor(FighterCharacterType);
-        body.ColorChanger.PerInstanceColor = state switch
+        Body.ColorChanger.PerInstanceColor = state switch
         {
             FighterState.AVAILABLE => own,
-            FighterState.UNAVAILABLE => Color.Lerp(own, unavailableColor, disableLerp),
-            _ => availableColor,
+            FighterState.UNAVAILABLE => Color.Lerp(own, UnavailableColor, DisableLerp),
+            _ => AvailableColor,
         };
     }
 
@@ -148,9 +148,9 @@ public abstract partial class FighterController : Component
     {
         IsModelAnimating = false;
         EndDissolve();
-        body!.ColorChanger.DissolveAmount = 0;
-        body.Tip(0);
-        body.Squash(0);
-        body.ShowShadow(1);
+        Body!.ColorChanger.DissolveAmount = 0;
+        Body.Tip(0);
+        Body.Squash(0);
+        Body.ShowShadow(1);
     }
 }

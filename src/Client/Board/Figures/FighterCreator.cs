@@ -20,7 +20,7 @@ public sealed class FighterCreator : Component
         fighter is null ? null : SceneObject.New<T>("Figure", null, figure =>
         {
             if (fighter.FighterCharacter == FighterCharacterType.Alice && fighter.Type == FighterType.Hero)
-                figure.Object.Add<ChangeModelSizeAnimation>(size => size.modelToScale = figure.Object);
+                figure.Object.Add<ChangeModelSizeAnimation>(size => size.ModelToScale = figure.Object);
             figure.Setup(fighter, Sides.IsFoe(fighter));
         });
 }

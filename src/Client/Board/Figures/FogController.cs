@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>A token of the Invisible Man's fog. It floats over its space and glides to the next one; nobody waits for it.</summary>
 public sealed class FogController : Component
 {
-    private const float moveTimePerUnit = 0.1f, fogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f, SinkDepth = 1.9f, SinkTime = 0.4f;
+    private const float MoveTimePerUnit = 0.1f, FogHeight = 1.35f, BobTime = 3.4f, BobHeight = 0.06f, SinkDepth = 1.9f, SinkTime = 0.4f;
 
-    private readonly Vector3 fogSize = new(0.5f);
+    private readonly Vector3 _fogSize = new(0.5f);
     private SceneObject _cloud = null!;
     private RoutineHandle _glide;
     private float _sunk;
@@ -27,7 +27,7 @@ public sealed class FogController : Component
         picture.Place.LocalScale = new Vector3(2);
         token._cloud = picture.Object;
         var shadow = BoardSprite.Lying(o, "Shadow", "space_shadow", BoardLayers.PieceShadow, Color.White.WithAlpha(0.7f));
-        shadow.Place.LocalPosition = new Vector3(0.3f, -fogHeight, 0.2f) * 2;
+        shadow.Place.LocalPosition = new Vector3(0.3f, -FogHeight, 0.2f) * 2;
         shadow.Place.LocalScale = new Vector3(1.4f);
     });
 
@@ -49,7 +49,7 @@ public sealed class FogController : Component
 
     public void RefreshSpaceId(SpaceController space, bool animated)
     {
-        var end = space.Place.Position + new Vector3(0, fogHeight, 0);
+        var end = space.Place.Position + new Vector3(0, FogHeight, 0);
         if (SpaceID != -1 && animated && Object.ActiveInHierarchy)
         {
             if (SpaceID == FogModel.FieldId)
@@ -64,7 +64,7 @@ public sealed class FogController : Component
         Stop(_glide);
         SpaceID = FogModel.FieldId;
         IsModelAnimating = false;
-        Place.LocalScale = fogSize;
+        Place.LocalScale = _fogSize;
         SetPosition(end);
     }
 
@@ -95,7 +95,7 @@ public sealed class FogController : Component
     {
         SoundType.Play(SoundType.FighterMoveStart);
         var start = Place.Position;
-        var duration = moveTimePerUnit * Vector3.Distance(start, end);
+        var duration = MoveTimePerUnit * Vector3.Distance(start, end);
         var hasSounded = false;
         for (var t = 0f; t < duration; t += Time.Delta)
         {
@@ -113,6 +113,6 @@ public sealed class FogController : Component
             SoundType.Play(SoundType.FighterMoveEnd);
         SetPosition(end);
         IsModelAnimating = false;
-        Place.LocalScale = fogSize;
+        Place.LocalScale = _fogSize;
     }
 }

@@ -5,7 +5,7 @@ public sealed class SidekickController : FighterController
 {
     private const float Lean = 12.6f, FootScale = 0.8f, Scale = 1.12f, PlaceTime = 0.45f, PlaceHeight = 3;
 
-    private Action? onPlaceAnimationFinishedEvent;
+    private Action? _onPlaceAnimationFinishedEvent;
     private RoutineHandle _placing;
 
     public override FighterType FighterType => FighterType.Sidekick;
@@ -13,32 +13,32 @@ public sealed class SidekickController : FighterController
     /// <summary>The figure drops onto its space: at the start, and when it comes back.</summary>
     public void PlayPlaceAnimation(Action? callback = null)
     {
-        onPlaceAnimationFinished();
-        onPlaceAnimationFinishedEvent = callback;
+        OnPlaceAnimationFinished();
+        _onPlaceAnimationFinishedEvent = callback;
         IsModelAnimating = Object.ActiveInHierarchy;
         if (IsModelAnimating)
             _placing = Start(Drop());
         else
-            onPlaceAnimationFinished();
+            OnPlaceAnimationFinished();
     }
 
-    private void onPlaceAnimationFinished()
+    private void OnPlaceAnimationFinished()
     {
         if (_placing.IsRunning)
             IsModelAnimating = false;
         Stop(_placing);
-        var callback = onPlaceAnimationFinishedEvent;
-        onPlaceAnimationFinishedEvent = null;
+        var callback = _onPlaceAnimationFinishedEvent;
+        _onPlaceAnimationFinishedEvent = null;
         callback?.Invoke();
     }
 
     protected override void BecameInactive()
     {
-        onPlaceAnimationFinished();
+        OnPlaceAnimationFinished();
         base.BecameInactive();
     }
 
-    protected override FigureBody loadFighterModel(bool isFoe)
+    protected override FigureBody LoadFighterModel(bool isFoe)
     {
         Object.Name = $"Sidekick {FighterCharacterType}";
         var color = Colors.GetSidekickColor(FighterCharacterType);
@@ -47,7 +47,7 @@ public sealed class SidekickController : FighterController
             ? $"{{0}} Model {FighterModel.fighterID.FighterIndex - 1}"
             : "{0} Model";
         var wood = FigureModels.GetBase(Sides.ColorOf(isFoe), isFoe);
-        var model = FigureModels.FindBoth(string.Format(fighersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}",
+        var model = FigureModels.FindBoth(string.Format(FightersModelsPathFormat, "Sidekicks", format), $"{FighterCharacterType}",
             (path, _) => FigureModels.FindBright(path));
         return FigureBody.Build(Object, new FigureBody.Design(
             new Carving(wood, wood), FootScale, model ?? new Carving(FigureModels.GetCoin(color), FigureModels.GetCoin(color)), Scale, Lean,
@@ -65,6 +65,6 @@ public sealed class SidekickController : FighterController
 
         SetPosition(Place.Position with { Y = 0 });
         BoardDust.At(Place.Position);
-        onPlaceAnimationFinished();
+        OnPlaceAnimationFinished();
     }
 }

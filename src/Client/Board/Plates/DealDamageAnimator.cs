@@ -3,19 +3,19 @@ namespace Client;
 /// <summary>Three cuts of a gouge that sweep over a fighter when it is hurt, and are gone again.</summary>
 public sealed class DealDamageAnimator : Component
 {
-    private const float stadardAnimationTime = 0.8f, quickAnimationTime = 0.4f, startRotation = -16, endRotation = 10;
+    private const float StandardAnimationTime = 0.8f, QuickAnimationTime = 0.4f, StartRotation = -16, EndRotation = 10;
 
-    private static readonly Vector2 moveOffset = new(74, -89);
-    private static readonly Vector3 heroOffset = new(0.35f, 1, -0.8f), sidekickOffset = new(0.35f, 0.5f, -1.3f);
+    private static readonly Vector2 MoveOffset = new(74, -89);
+    private static readonly Vector3 HeroOffset = new(0.35f, 1, -0.8f), SidekickOffset = new(0.35f, 0.5f, -1.3f);
 
     /// <summary>From the foot to the middle of the body, in units of the canvas.</summary>
     private static readonly Vector2 OntoBody = new(-30, 110);
 
-    private readonly BoardUIElement boardUIElement = new();
+    private readonly BoardUIElement _boardUIElement = new();
     private SceneObject _mark = null!;
     private OpacityGroup _group = null!;
-    private FighterController fighterController = null!;
-    private CameraControllerBase_core cameraController = null!;
+    private FighterController _fighterController = null!;
+    private CameraControllerBase_core _cameraController = null!;
 
     internal static DealDamageAnimator Build(SceneObject canvas) => SceneObject.New<DealDamageAnimator>("Damage", canvas, animator =>
     {
@@ -28,16 +28,16 @@ public sealed class DealDamageAnimator : Component
     /// <param name="onHit">Called at the moment of the hit; the mark goes by itself later.</param>
     public void StartDealDamageAnimation(FighterController fighter, CameraControllerBase_core camera, Action? onHit)
     {
-        fighterController = fighter;
-        cameraController = camera;
-        boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? heroOffset : sidekickOffset;
-        camera.OnCameraDimensionChanged += onCameraDimensionChanged;
+        _fighterController = fighter;
+        _cameraController = camera;
+        _boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? HeroOffset : SidekickOffset;
+        camera.OnCameraDimensionChanged += OnCameraDimensionChanged;
         Follow();
         Start(Sweep());
 
         Routine Sweep()
         {
-            var duration = GlobalPrefsExtensions.IsFastMode ? quickAnimationTime : stadardAnimationTime;
+            var duration = GlobalPrefsExtensions.IsFastMode ? QuickAnimationTime : StandardAnimationTime;
             // The cuts are drawn while the blow swishes, and are whole when it lands.
             SoundType.Play(SoundType.DealDamage);
             var hasHit = false;
@@ -51,8 +51,8 @@ public sealed class DealDamageAnimator : Component
 
                 var t = time / duration;
                 var way = Ease.OutCubic.At(t);
-                _mark.Rect!.AnchoredPosition = moveOffset * (0.5f - way) + OntoBody;
-                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(startRotation, endRotation, way));
+                _mark.Rect!.AnchoredPosition = MoveOffset * (0.5f - way) + OntoBody;
+                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(StartRotation, EndRotation, way));
                 _group.Alpha = Math.Clamp(Math.Min(time / SoundType.LeadToImpact, (1 - t) / 0.6f), 0, 1);
                 yield return Wait.NextFrame;
             }
@@ -65,15 +65,15 @@ public sealed class DealDamageAnimator : Component
 
     protected override void Destroyed()
     {
-        if (cameraController is not null)
-            cameraController.OnCameraDimensionChanged -= onCameraDimensionChanged;
+        if (_cameraController is not null)
+            _cameraController.OnCameraDimensionChanged -= OnCameraDimensionChanged;
     }
 
-    private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => Follow();
+    private void OnCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => Follow();
 
     private void Follow()
     {
-        if (Objects.Exists(fighterController))
-            boardUIElement.UpdatePosition(fighterController.Place.Position, cameraController.MainCamera, Place, Place);
+        if (Objects.Exists(_fighterController))
+            _boardUIElement.UpdatePosition(_fighterController.Place.Position, _cameraController.MainCamera, Place, Place);
     }
 }

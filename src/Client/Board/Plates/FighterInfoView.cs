@@ -4,10 +4,10 @@ namespace Client;
 public sealed class FighterInfoView : Component
 {
     private const float Clearance = 0.4f;
-    private const float HealthSize = 48, standardHealthPointsAnimationTime = 1.2f, quickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
+    private const float HealthSize = 48, StandardHealthPointsAnimationTime = 1.2f, QuickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
 
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
-    private static readonly Curve healthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
+    private static readonly Curve HealthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
 
     /// <summary>Beside the foot of the piece, on the side where no face is covered.</summary>
     private static readonly Vector3 Right = new(1.15f, 0, -0.75f), Left = Right with { X = -1.15f };
@@ -17,22 +17,22 @@ public sealed class FighterInfoView : Component
     /// <summary>What floats over the plate is no health.</summary>
     private static readonly Color Lost = Color.Hex("FF6A55"), Won = Color.Hex("A6EE5A");
 
-    private readonly BoardUIElement boardUIElement = new();
-    private OpacityGroup motion = null!, healthPointsAnimationMotion = null!;
-    private ImageNumber healthPoints = null!, movesLeftNumber = null!, healthPointsAnimationNumber = null!;
-    private SceneObject movedContent = null!, movesLeftContent = null!;
-    private Image _shield = null!, attackTypeIcon = null!;
+    private readonly BoardUIElement _boardUIElement = new();
+    private OpacityGroup _motion = null!, _healthPointsAnimationMotion = null!;
+    private ImageNumber _healthPoints = null!, _movesLeftNumber = null!, _healthPointsAnimationNumber = null!;
+    private SceneObject _movedContent = null!, _movesLeftContent = null!;
+    private Image _shield = null!, _attackTypeIcon = null!;
     private IReadOnlyList<FighterInfoView> _all = [];
     private Func<Box, bool> _isTaken = null!;
-    private CameraControllerBase_core? cameraController;
+    private CameraControllerBase_core? _cameraController;
     private Tween? _fade;
 
     public FighterController FighterController { get; private set; } = null!;
     public float healthPointsAnimationTime =>
-        GlobalPrefsExtensions.IsFastMode ? quickHealthPointsAnimationTime : standardHealthPointsAnimationTime;
+        GlobalPrefsExtensions.IsFastMode ? QuickHealthPointsAnimationTime : StandardHealthPointsAnimationTime;
 
     /// <summary>As it can be read on the plate.</summary>
-    public string HealthText => $"{healthPoints.GetNumber()}";
+    public string HealthText => $"{_healthPoints.GetNumber()}";
 
     /// <summary>On the board, and not in the air.</summary>
     private bool IsStanding => Objects.Exists(FighterController) && FighterController.Object.ActiveInHierarchy
@@ -52,37 +52,37 @@ public sealed class FighterInfoView : Component
             view._isTaken = isTaken;
             var plate = view.Object;
             var sign = isFoe ? "health_foe" : "health_friend";
-            view.motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
-            view.boardUIElement.scaleFactor = type == FighterType.Hero ? 24 : 19.5f;
+            view._motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
+            view._boardUIElement.scaleFactor = type == FighterType.Hero ? 24 : 19.5f;
             view._shield = Picture(plate, "Shield", Resources.Sprite("Board", sign), Color.White, new(92, 98), default);
             Picture(plate, "Face", Resources.Sprite("Board", $"{sign}_face"), Sides.ColorOf(isFoe), new(92, 98), default);
-            view.healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
-            view.healthPoints.Bare = !isFoe;
-            view.healthPoints.SetColors(Sides.ColorOf(!isFoe));
-            view.attackTypeIcon = Picture(plate, "Attack Type", null, Color.White, new(54), new(22, 58));
-            view.movedContent = Badge(plate, "Moved", "icon-check-mark");
-            view.movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
-            view.movesLeftNumber = Number(view.movesLeftContent, "Number", 38, new(38, 0));
-            view.healthPointsAnimationMotion = SceneObject.New<OpacityGroup>("Floating", plate, floating =>
+            view._healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
+            view._healthPoints.Bare = !isFoe;
+            view._healthPoints.SetColors(Sides.ColorOf(!isFoe));
+            view._attackTypeIcon = Picture(plate, "Attack Type", null, Color.White, new(54), new(22, 58));
+            view._movedContent = Badge(plate, "Moved", "icon-check-mark");
+            view._movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
+            view._movesLeftNumber = Number(view._movesLeftContent, "Number", 38, new(38, 0));
+            view._healthPointsAnimationMotion = SceneObject.New<OpacityGroup>("Floating", plate, floating =>
             {
                 floating.Alpha = 0;
                 floating.BlocksPointer = false;
-                view.healthPointsAnimationNumber = Number(floating.Object, "Number", 70, default);
+                view._healthPointsAnimationNumber = Number(floating.Object, "Number", 70, default);
             });
         });
 
     public void Setup(FighterController? fighter, CameraControllerBase_core? camera)
     {
-        cameraController = camera;
+        _cameraController = camera;
         if (camera is not null)
-            camera.OnCameraDimensionChanged += onCameraDimensionChanged;
+            camera.OnCameraDimensionChanged += OnCameraDimensionChanged;
         if (fighter is null)
             return;
         FighterController = fighter;
-        fighter.OnPositionChanged += onFighterChanged;
-        fighter.OnFighterDisabled += onFighterChanged;
-        fighter.OnFighterEnabled += onFighterChanged;
-        attackTypeIcon.Sprite =
+        fighter.OnPositionChanged += OnFighterChanged;
+        fighter.OnFighterDisabled += OnFighterChanged;
+        fighter.OnFighterEnabled += OnFighterChanged;
+        _attackTypeIcon.Sprite =
             Resources.Sprite("Board", fighter.FighterModel.AttackType == AttackType.Melee ? "attack_melee" : "attack_range");
         PlacePlate();
         Object.Name = $"Fighter Info - {fighter.FighterModel.FighterCharacter}: {fighter.FighterModel.Type}";
@@ -96,9 +96,9 @@ public sealed class FighterInfoView : Component
         _fade?.Kill();
         Object.SetActive(true);
         if (animating)
-            _fade = Tweens.Fade(motion, 1, FadeTime);
+            _fade = Tweens.Fade(_motion, 1, FadeTime);
         else
-            motion.Alpha = 1;
+            _motion.Alpha = 1;
     }
 
     public void Hide(bool animating)
@@ -106,11 +106,11 @@ public sealed class FighterInfoView : Component
         _fade?.Kill();
         if (animating && Object.ActiveInHierarchy)
         {
-            _fade = Tweens.Fade(motion, 0, FadeTime).OnComplete(() => Object.SetActive(false));
+            _fade = Tweens.Fade(_motion, 0, FadeTime).OnComplete(() => Object.SetActive(false));
             return;
         }
 
-        motion.Alpha = 0;
+        _motion.Alpha = 0;
         Object.SetActive(false);
     }
 
@@ -119,27 +119,27 @@ public sealed class FighterInfoView : Component
         if (!Objects.Exists(FighterController) || !Object.ActiveSelf)
             return;
         var health = Math.Max(0, FighterController.FighterModel.HitPointsLeft);
-        healthPoints.SetDefaultTextSize(health > 9 ? HealthSize * 0.82f : HealthSize); // two digits are wider than the shield
-        healthPoints.SetNumber(health);
+        _healthPoints.SetDefaultTextSize(health > 9 ? HealthSize * 0.82f : HealthSize); // two digits are wider than the shield
+        _healthPoints.SetNumber(health);
     }
 
     /// <summary>Whether something at this place on the screen would cover the piece or its plate.</summary>
-    public bool IsUnder(Box area) => IsStanding && cameraController is { MainCamera: var camera }
+    public bool IsUnder(Box area) => IsStanding && _cameraController is { MainCamera: var camera }
         && !(area.Intersect(ScreenBoxes.OfFigure(FighterController, camera)).IsEmpty && area.Intersect(_shield.Rect!.WorldBox()).IsEmpty);
 
-    public void SetMovedVisible(bool visible) => movedContent.SetActive(visible);
+    public void SetMovedVisible(bool visible) => _movedContent.SetActive(visible);
 
     public void SetMovesLeftVisible(bool visible, int movesLeft)
     {
-        movesLeftContent.SetActive(visible);
-        movesLeftNumber.SetNumber(movesLeft);
+        _movesLeftContent.SetActive(visible);
+        _movesLeftNumber.SetNumber(movesLeft);
     }
 
     /// <summary>The damage floats up from the plate; the health falls at once.</summary>
     public void AnimateDamegeTaken(int damage, Action? afterAction)
     {
-        healthPointsAnimationNumber.SetColors(Lost);
-        healthPointsAnimationNumber.SetNumber(damage);
+        _healthPointsAnimationNumber.SetColors(Lost);
+        _healthPointsAnimationNumber.SetNumber(damage);
         Refresh();
         Scheduler.Run(Float(upwards: true, afterAction), Object);
     }
@@ -147,21 +147,21 @@ public sealed class FighterInfoView : Component
     /// <summary>The healed points come down onto the plate; the health rises when they have landed.</summary>
     public void AnimateHeal(int heal, Action? afterAction)
     {
-        healthPointsAnimationNumber.SetColors(Won);
-        healthPointsAnimationNumber.SetNumber(heal);
-        healthPointsAnimationMotion.Alpha = 0;
+        _healthPointsAnimationNumber.SetColors(Won);
+        _healthPointsAnimationNumber.SetNumber(heal);
+        _healthPointsAnimationMotion.Alpha = 0;
         Scheduler.Run(Float(upwards: false, afterAction), Object);
     }
 
     protected override void Destroyed()
     {
-        if (cameraController is not null)
-            cameraController.OnCameraDimensionChanged -= onCameraDimensionChanged;
+        if (_cameraController is not null)
+            _cameraController.OnCameraDimensionChanged -= OnCameraDimensionChanged;
         if (!Objects.Exists(FighterController))
             return;
-        FighterController.OnPositionChanged -= onFighterChanged;
-        FighterController.OnFighterDisabled -= onFighterChanged;
-        FighterController.OnFighterEnabled -= onFighterChanged;
+        FighterController.OnPositionChanged -= OnFighterChanged;
+        FighterController.OnFighterDisabled -= OnFighterChanged;
+        FighterController.OnFighterEnabled -= OnFighterChanged;
     }
 
     private static Image Picture(SceneObject parent, string name, Sprite? sprite, Color color, Vector2 size, Vector2 place) =>
@@ -207,19 +207,19 @@ public sealed class FighterInfoView : Component
         for (var time = 0f; time <= duration; time += Time.Delta)
         {
             var t = upwards ? time / duration : 1 - time / duration;
-            healthPointsAnimationMotion.Rect!.AnchoredPosition = new Vector2(0, healthPointsAnimationCurve.At(t));
-            healthPointsAnimationMotion.Alpha = Math.Clamp((1 - t) * 4, 0, 1);
+            _healthPointsAnimationMotion.Rect!.AnchoredPosition = new Vector2(0, HealthPointsAnimationCurve.At(t));
+            _healthPointsAnimationMotion.Alpha = Math.Clamp((1 - t) * 4, 0, 1);
             yield return Wait.NextFrame;
         }
 
-        healthPointsAnimationMotion.Alpha = 0;
+        _healthPointsAnimationMotion.Alpha = 0;
         Refresh();
         afterAction?.Invoke();
     }
 
     private void PlacePlate()
     {
-        if (!Objects.Exists(FighterController) || !FighterController.Object.ActiveInHierarchy || cameraController is null)
+        if (!Objects.Exists(FighterController) || !FighterController.Object.ActiveInHierarchy || _cameraController is null)
         {
             Hide(false);
             return;
@@ -242,9 +242,9 @@ public sealed class FighterInfoView : Component
     /// <param name="clearance">How far it has to stay away from the middle of a face, in its own widths.</param>
     private bool TryPlace(Vector3 offset, float clearance)
     {
-        var camera = cameraController!.MainCamera;
-        boardUIElement.offsetInWorldSpace = offset;
-        boardUIElement.UpdatePosition(FighterController.Place.Position, camera, Place, Place);
+        var camera = _cameraController!.MainCamera;
+        _boardUIElement.offsetInWorldSpace = offset;
+        _boardUIElement.UpdatePosition(FighterController.Place.Position, camera, Place, Place);
         var plate = _shield.Rect!.WorldBox();
         var room = plate.Width * clearance;
         var covered = Box.Between(plate.X - room, plate.Y - room, plate.Right + room, plate.Top + room);
@@ -260,7 +260,7 @@ public sealed class FighterInfoView : Component
         return true;
     }
 
-    private void onFighterChanged(FighterController fighter)
+    private void OnFighterChanged(FighterController fighter)
     {
         PlacePlate();
         if (!IsStanding)
@@ -272,5 +272,5 @@ public sealed class FighterInfoView : Component
         }
     }
 
-    private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => PlacePlate();
+    private void OnCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float height) => PlacePlate();
 }

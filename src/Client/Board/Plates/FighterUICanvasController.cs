@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>The plates of all fighters, and what happens over them.</summary>
 public sealed class FighterUICanvasController : Component
 {
-    private readonly List<FighterInfoView> fighterInfos = [];
+    private readonly List<FighterInfoView> _fighterInfos = [];
     private TooltipPlacePointer _placePointer = null!;
-    private int animationCount;
+    private int _animationCount;
 
     /// <summary>Tells whether something else holds a part of the screen: no plate shows there.</summary>
     private Func<Box, bool> _isTaken = static _ => false;
@@ -13,10 +13,10 @@ public sealed class FighterUICanvasController : Component
     /// <summary>The blow has just hit this fighter.</summary>
     public event Action<FighterController>? OnFighterHurt;
 
-    public IReadOnlyList<FighterInfoView> FighterInfos => fighterInfos;
+    public IReadOnlyList<FighterInfoView> FighterInfos => _fighterInfos;
 
     /// <summary>Somebody is still being hurt.</summary>
-    public bool IsAnimating => animationCount != 0;
+    public bool IsAnimating => _animationCount != 0;
 
     public static FighterUICanvasController Build()
     {
@@ -30,15 +30,15 @@ public sealed class FighterUICanvasController : Component
     public void Setup(BoardController board, CameraControllerBase_core camera)
     {
         _placePointer.Setup(board, camera);
-        foreach (var old in fighterInfos)
+        foreach (var old in _fighterInfos)
             Objects.Destroy(old.Object);
-        fighterInfos.Clear();
+        _fighterInfos.Clear();
         foreach (var fighter in board.FighterControllers)
         {
-            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel), fighterInfos,
+            var view = FighterInfoView.Build(Object, fighter.FighterType, Sides.IsFoe(fighter.FighterModel), _fighterInfos,
                 place => _isTaken(place));
             view.Setup(fighter, camera);
-            fighterInfos.Add(view);
+            _fighterInfos.Add(view);
         }
     }
 
@@ -49,7 +49,7 @@ public sealed class FighterUICanvasController : Component
 
     public void Refresh()
     {
-        foreach (var view in fighterInfos)
+        foreach (var view in _fighterInfos)
             view.Refresh();
     }
 
@@ -57,7 +57,7 @@ public sealed class FighterUICanvasController : Component
     public void SetMovesLeft(IReadOnlyList<FighterID>? fighters, IReadOnlyList<int>? moves)
     {
         var isWhole = fighters is not null && moves is not null && fighters.Count == moves.Count;
-        foreach (var view in fighterInfos)
+        foreach (var view in _fighterInfos)
         {
             var at = isWhole ? fighters!.ToList().IndexOf(IdOf(view)) : -1;
             view.SetMovesLeftVisible(at >= 0, at >= 0 ? moves![at] : 0);
@@ -66,28 +66,28 @@ public sealed class FighterUICanvasController : Component
 
     public void SetAsMoved(IReadOnlyCollection<FighterID>? fighters)
     {
-        foreach (var view in fighterInfos)
+        foreach (var view in _fighterInfos)
             view.SetMovedVisible(fighters?.Contains(IdOf(view)) ?? false);
     }
 
     /// <summary>Marks, shakes and numbers; wait while <see cref="IsAnimating"/>.</summary>
     public void DealDmageToFighters(IReadOnlyCollection<FighterID>? fighters, int damage, CameraControllerBase_core camera)
     {
-        foreach (var view in fighterInfos)
+        foreach (var view in _fighterInfos)
         {
             if (fighters is null || !fighters.Contains(IdOf(view)))
                 continue;
-            animationCount++;
+            _animationCount++;
             DealDamageAnimator.Build(Object).StartDealDamageAnimation(view.FighterController, camera, () =>
             {
                 view.FighterController.ShakeModel();
                 OnFighterHurt?.Invoke(view.FighterController);
-                view.AnimateDamegeTaken(damage, () => animationCount--);
+                view.AnimateDamegeTaken(damage, () => _animationCount--);
             });
         }
     }
 
-    public FighterInfoView? GetFighterInfoView(FighterID id) => fighterInfos.Find(view => IdOf(view) == id);
+    public FighterInfoView? GetFighterInfoView(FighterID id) => _fighterInfos.Find(view => IdOf(view) == id);
 
     private static FighterID IdOf(FighterInfoView view) => view.FighterController.FighterModel.fighterID;
 }

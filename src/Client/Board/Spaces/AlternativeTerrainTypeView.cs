@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Covers a printed space, or half of it, while a closed door gives it other zones.</summary>
 public sealed class AlternativeTerrainTypeView : Component
 {
-    private SpriteView fullSprite = null!, halfSprite = null!;
+    private SpriteView _fullSprite = null!, _halfSprite = null!;
 
     /// <summary>Picks the second picture for <see cref="TerrainType.Terrain4"/>.</summary>
     public bool UseAlternativeSprite { get; set; }
@@ -11,20 +11,20 @@ public sealed class AlternativeTerrainTypeView : Component
     internal static AlternativeTerrainTypeView Build(SceneObject space) =>
         SceneObject.New<AlternativeTerrainTypeView>("Terrain", space, view =>
     {
-        view.fullSprite = BoardSprite.Lying(view.Object, "Full", "zovevu_space_full_1", BoardLayers.Terrain).Hidden();
-        view.halfSprite = BoardSprite.Lying(view.Object, "Half", "zovevu_space_half_1", BoardLayers.Terrain).Hidden();
+        view._fullSprite = BoardSprite.Lying(view.Object, "Full", "zovevu_space_full_1", BoardLayers.Terrain).Hidden();
+        view._halfSprite = BoardSprite.Lying(view.Object, "Half", "zovevu_space_half_1", BoardLayers.Terrain).Hidden();
     });
 
     public void Setup(TerrainType defaultTerrain, TerrainType currentTerrain)
     {
         var isChanged = currentTerrain != defaultTerrain;
         var isHalf = isChanged && BitOperations.PopCount((uint)currentTerrain) > 1;
-        halfSprite.Object.SetActive(isHalf);
-        fullSprite.Object.SetActive(isChanged && !isHalf);
+        _halfSprite.Object.SetActive(isHalf);
+        _fullSprite.Object.SetActive(isChanged && !isHalf);
         if (!isChanged)
             return;
         var shown = isHalf ? currentTerrain & ~defaultTerrain : currentTerrain;
-        (isHalf ? halfSprite : fullSprite).Sprite =
+        (isHalf ? _halfSprite : _fullSprite).Sprite =
             Resources.Sprite("Board", $"zovevu_space_{(isHalf ? "half" : "full")}_{PictureOf(shown)}");
     }
 

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Marks a space on which fog lies.</summary>
 public sealed class FogToken : Component
 {
-    private SpriteFade fogIcon = null!;
+    private SpriteFade _fogIcon = null!;
 
     public bool IsVisible { get; private set; }
     public bool CanBeVisible { get; set; } = true;
@@ -12,7 +12,7 @@ public sealed class FogToken : Component
     {
         token.Hidden().Place.LocalPosition = new Vector3(-0.85f, 0.25f, -0.75f);
         token.Place.LocalScale = new Vector3(0.55f);
-        token.fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
+        token._fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
     });
 
     public void Show()
@@ -21,7 +21,7 @@ public sealed class FogToken : Component
             return;
         IsVisible = true;
         Object.SetActive(true);
-        fogIcon.ToAlpha(1);
+        _fogIcon.ToAlpha(1);
     }
 
     public void Hide()
@@ -29,6 +29,6 @@ public sealed class FogToken : Component
         if (!Object.ActiveSelf)
             return;
         IsVisible = false;
-        fogIcon.ToAlpha(0, () => Object.SetActive(false));
+        _fogIcon.ToAlpha(0, () => Object.SetActive(false));
     }
 }

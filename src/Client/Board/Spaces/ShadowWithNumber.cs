@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>The badge on a space that tells what it costs to get there.</summary>
 public sealed class ShadowWithNumber : Component
 {
-    private SpriteFade numberBackground = null!;
-    private SpriteNumber spriteNumber = null!;
-    private Tween? numberSpriteCoroutine;
+    private SpriteFade _numberBackground = null!;
+    private SpriteNumber _spriteNumber = null!;
+    private Tween? _numberSpriteCoroutine;
 
     public bool IsVisible { get; private set; }
 
@@ -17,9 +17,9 @@ public sealed class ShadowWithNumber : Component
         var clear = Color.White.WithAlpha(0);
         badge.Hidden().Place.LocalPosition = new Vector3(0, 0.3f, -0.75f);
         badge.Place.LocalScale = new Vector3(0.85f); // the zones are read above it
-        badge.numberBackground = new SpriteFade(BoardSprite.Standing(badge.Object, "Background", "badge", BoardLayers.Badge, clear));
-        badge.numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
-        badge.spriteNumber = SceneObject.New<SpriteNumber>("Value", badge.Object, number =>
+        badge._numberBackground = new SpriteFade(BoardSprite.Standing(badge.Object, "Background", "badge", BoardLayers.Badge, clear));
+        badge._numberBackground.Sprite.Place.LocalScale = new Vector3(1.25f);
+        badge._spriteNumber = SceneObject.New<SpriteNumber>("Value", badge.Object, number =>
         {
             number.Place.LocalPosition = new Vector3(0.3f, 0, 0);
             number.Place.LocalScale = new Vector3(0.85f);
@@ -28,7 +28,7 @@ public sealed class ShadowWithNumber : Component
         });
     });
 
-    public void SetNumber(int number) => spriteNumber.SetNumber(number);
+    public void SetNumber(int number) => _spriteNumber.SetNumber(number);
 
     public void SetCanMoveNumberBeVisible(bool value)
     {
@@ -43,10 +43,10 @@ public sealed class ShadowWithNumber : Component
             return;
         IsVisible = true;
         Object.SetActive(true);
-        stopTweeners();
-        numberBackground.Sprite.Object.SetActive(true);
-        numberBackground.Sprite.Color = background;
-        numberSpriteCoroutine = Fade(1);
+        StopTweeners();
+        _numberBackground.Sprite.Object.SetActive(true);
+        _numberBackground.Sprite.Color = background;
+        _numberSpriteCoroutine = Fade(1);
     }
 
     public void Hide()
@@ -54,17 +54,18 @@ public sealed class ShadowWithNumber : Component
         if (!Object.ActiveSelf)
             return;
         IsVisible = false;
-        stopTweeners();
-        numberBackground.ToAlpha(0);
-        numberSpriteCoroutine = Fade(0).OnComplete(() => Object.SetActive(false));
+        StopTweeners();
+        _numberBackground.ToAlpha(0);
+        _numberSpriteCoroutine = Fade(0).OnComplete(() => Object.SetActive(false));
     }
 
-    private void stopTweeners()
+    private void StopTweeners()
     {
-        numberBackground.Stop();
-        numberSpriteCoroutine?.Kill();
+        _numberBackground.Stop();
+        _numberSpriteCoroutine?.Kill();
     }
 
     private Tween Fade(float alpha) =>
-        Tweens.To(() => spriteNumber.Color.A, a => spriteNumber.Color = Color.White.WithAlpha(a), alpha, SpriteFade.Duration, spriteNumber);
+        Tweens.To(() => _spriteNumber.Color.A, a => _spriteNumber.Color = Color.White.WithAlpha(a), alpha, SpriteFade.Duration,
+            _spriteNumber);
 }

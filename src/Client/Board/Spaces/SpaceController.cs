@@ -3,35 +3,35 @@ namespace Client;
 /// <summary>A space of the board, as the rest of the client deals with it.</summary>
 public sealed class SpaceController : Component
 {
-    private Clickable3D clickable3D = null!;
-    private SpaceAuthoring spaceAuthoring = null!;
-    private BoardController? boardController;
-    private SpaceState currentState;
+    private Clickable3D _clickable3D = null!;
+    private SpaceAuthoring _spaceAuthoring = null!;
+    private BoardController? _boardController;
+    private SpaceState _currentState;
 
     /// <summary>Every click, whatever the mark of the space.</summary>
     public event Action<SpaceController>? OnSpaceControllerClicked;
 
-    public int SpaceID => spaceAuthoring.FieldID;
-    public SpaceState State => currentState;
+    public int SpaceID => _spaceAuthoring.FieldID;
+    public SpaceState State => _currentState;
     public SpaceView View { get; private set; } = null!;
 
     /// <summary>It is marked for a move, and nobody stands on it.</summary>
-    public bool IsAvailableToMove => currentState == SpaceState.AVAILABLE_MOVE && !View.HasCharacterOnSpace;
+    public bool IsAvailableToMove => _currentState == SpaceState.AVAILABLE_MOVE && !View.HasCharacterOnSpace;
 
     internal void Build(SpaceAuthoring authoring, SpaceView view, Clickable3D clickable)
     {
-        spaceAuthoring = authoring;
+        _spaceAuthoring = authoring;
         View = view;
-        clickable3D = clickable;
+        _clickable3D = clickable;
     }
 
     public void SetState(SpaceState state)
     {
-        if (state == currentState)
+        if (state == _currentState)
             return;
-        currentState = state;
+        _currentState = state;
         View.SetState(state);
-        clickable3D.SetInteractable(View.IsAvailable);
+        _clickable3D.SetInteractable(View.IsAvailable);
     }
 
     public void SetAsSelected()
@@ -54,7 +54,7 @@ public sealed class SpaceController : Component
 
     public void SetHasFogOnSpace(bool value) => View.SetHasFogOnSpace(value);
 
-    public void SetBoardController(BoardController board) => boardController = board;
+    public void SetBoardController(BoardController board) => _boardController = board;
 
     public void PlayHealAnimation() => View.PlayHealingParticles();
 
@@ -69,24 +69,24 @@ public sealed class SpaceController : Component
     /// <summary>Also for a preview while a choice about doors is open.</summary>
     public void SetTerrainType(TerrainType defaultTerrain, TerrainType currentTerrain) => View.Refresh(defaultTerrain, currentTerrain);
 
-    internal void onPointerEntered()
+    internal void OnPointerEntered()
     {
         if (View.IsAvailable && !View.IsHovered)
             View.StartHover();
-        boardController?.onPointerEnteredSpace(this);
+        _boardController?.OnPointerEnteredSpace(this);
     }
 
-    internal void onPointerExited()
+    internal void OnPointerExited()
     {
         if (View.IsAvailable && View.IsHovered)
             View.StopHover();
-        boardController?.onPointerExitedSpace(this);
+        _boardController?.OnPointerExitedSpace(this);
     }
 
     protected override void Created()
     {
-        clickable3D.OnClicked += _ => OnSpaceControllerClicked?.Invoke(this);
-        clickable3D.OnPointerEntered += _ => onPointerEntered();
-        clickable3D.OnPointerExited += _ => onPointerExited();
+        _clickable3D.OnClicked += _ => OnSpaceControllerClicked?.Invoke(this);
+        _clickable3D.OnPointerEntered += _ => OnPointerEntered();
+        _clickable3D.OnPointerExited += _ => OnPointerExited();
     }
 }

@@ -11,14 +11,14 @@ public sealed class SpaceView : Component
     /// <summary>The rings of a space on which somebody stands go around its collar.</summary>
     private const float AroundCollar = 1.18f;
 
-    private SpriteFade fill = null!, stroke = null!, shadow = null!;
-    private SpriteView selectedBorder = null!;
-    private ShadowWithNumber shadowWithNumber = null!;
-    private FogToken fogToken = null!;
-    private AlternativeTerrainTypeView? alternativeTerrainTypeView;
+    private SpriteFade _fill = null!, _stroke = null!, _shadow = null!;
+    private SpriteView _selectedBorder = null!;
+    private ShadowWithNumber _shadowWithNumber = null!;
+    private FogToken _fogToken = null!;
+    private AlternativeTerrainTypeView? _alternativeTerrainTypeView;
     private SpaceEffects _effects = null!;
     private ZoneCollar _collar = null!;
-    private bool hasFogOnSpace, shouldRefreshHolyParticles;
+    private bool _hasFogOnSpace, _shouldRefreshHolyParticles;
 
     public SpaceState SpaceState { get; private set; }
     public SpaceInteractionState SpaceInteractionState { get; private set; }
@@ -35,16 +35,16 @@ public sealed class SpaceView : Component
         view._effects = new SpaceEffects(space);
         view._collar = ZoneCollar.Build(space, zones);
         if (changesTerrain)
-            view.alternativeTerrainTypeView = AlternativeTerrainTypeView.Build(space);
-        view.shadow = Fading("Shadow", "space_shadow", BoardLayers.SpaceShadow);
-        view.fill = Fading("Fill", "space_fill", BoardLayers.SpaceFill);
-        BoardSprite.Trim(view.fill.Sprite, 0.76f);
-        BoardSprite.Trim(view.shadow.Sprite, 0.86f);
-        view.stroke = Fading("Stroke", "space_stroke", BoardLayers.SpaceStroke);
-        view.selectedBorder = BoardSprite.Lying(space, "Selected Border", "space_selected", BoardLayers.SpaceBorder);
-        view.selectedBorder.Object.SetActive(false);
-        view.shadowWithNumber = ShadowWithNumber.Build(space);
-        view.fogToken = FogToken.Build(space);
+            view._alternativeTerrainTypeView = AlternativeTerrainTypeView.Build(space);
+        view._shadow = Fading("Shadow", "space_shadow", BoardLayers.SpaceShadow);
+        view._fill = Fading("Fill", "space_fill", BoardLayers.SpaceFill);
+        BoardSprite.Trim(view._fill.Sprite, 0.76f);
+        BoardSprite.Trim(view._shadow.Sprite, 0.86f);
+        view._stroke = Fading("Stroke", "space_stroke", BoardLayers.SpaceStroke);
+        view._selectedBorder = BoardSprite.Lying(space, "Selected Border", "space_selected", BoardLayers.SpaceBorder);
+        view._selectedBorder.Object.SetActive(false);
+        view._shadowWithNumber = ShadowWithNumber.Build(space);
+        view._fogToken = FogToken.Build(space);
         return view;
 
         SpriteFade Fading(string name, string sprite, int layer)
@@ -60,28 +60,28 @@ public sealed class SpaceView : Component
         SpaceState = state;
         if (!IsAvailable)
             SpaceInteractionState = SpaceInteractionState.NONE;
-        refreshViewBasedOnCurrentStates();
+        RefreshViewBasedOnCurrentStates();
     }
 
     public void SetInteractionState(SpaceInteractionState state)
     {
         if (state == SpaceInteractionState.NONE || IsAvailable)
             SpaceInteractionState = state;
-        refreshViewBasedOnCurrentStates();
+        RefreshViewBasedOnCurrentStates();
     }
 
-    public void SetNumber(int number) => shadowWithNumber.SetNumber(number);
+    public void SetNumber(int number) => _shadowWithNumber.SetNumber(number);
 
-    public void SetCanMoveNumberBeVisible(bool value) => shadowWithNumber.SetCanMoveNumberBeVisible(value);
+    public void SetCanMoveNumberBeVisible(bool value) => _shadowWithNumber.SetCanMoveNumberBeVisible(value);
 
     /// <summary>Counts from the next refresh of the marks.</summary>
     public void SetHasCharacterOnSpace(bool value) => HasCharacterOnSpace = value;
 
     public void SetHasFogOnSpace(bool value)
     {
-        if (value == hasFogOnSpace)
+        if (value == _hasFogOnSpace)
             return;
-        hasFogOnSpace = value;
+        _hasFogOnSpace = value;
         ShowFog();
     }
 
@@ -91,12 +91,12 @@ public sealed class SpaceView : Component
         if (isCovered == _collar.Object.ActiveSelf)
             return;
         _collar.Object.SetActive(isCovered);
-        stroke.Sprite.Place.LocalScale = selectedBorder.Place.LocalScale = new Vector3(isCovered ? AroundCollar : 1);
+        _stroke.Sprite.Place.LocalScale = _selectedBorder.Place.LocalScale = new Vector3(isCovered ? AroundCollar : 1);
     }
 
     public void Refresh(TerrainType defaultTerrain, TerrainType currentTerrain)
     {
-        alternativeTerrainTypeView?.Setup(defaultTerrain, currentTerrain);
+        _alternativeTerrainTypeView?.Setup(defaultTerrain, currentTerrain);
         _collar.SetZones(currentTerrain);
     }
 
@@ -108,7 +108,7 @@ public sealed class SpaceView : Component
             if (!IsSelected)
                 _effects.SetHover(SpaceState == SpaceState.ENDANGERED, SpaceState != SpaceState.ENDANGERED);
             if (SpaceState == SpaceState.AVAILABLE_MOVE)
-                shadowWithNumber.Show(Colors.GetColor(Colors.Hover));
+                _shadowWithNumber.Show(Colors.GetColor(Colors.Hover));
             ShowStroke();
         }
 
@@ -123,7 +123,7 @@ public sealed class SpaceView : Component
             _effects.SetHover(false, false);
             ShowStroke();
             if (SpaceState == SpaceState.AVAILABLE_MOVE)
-                shadowWithNumber.Show(Theme.Playable);
+                _shadowWithNumber.Show(Theme.Playable);
         }
 
         _effects.ShowHovered(false);
@@ -145,21 +145,21 @@ public sealed class SpaceView : Component
 
     protected override void EveryFrame()
     {
-        if (selectedBorder.Object.ActiveSelf)
-            selectedBorder.Place.LocalAngles = new Vector3(90, (float)(Time.Now * BorderTurn % 360), 0);
-        if (!shouldRefreshHolyParticles)
+        if (_selectedBorder.Object.ActiveSelf)
+            _selectedBorder.Place.LocalAngles = new Vector3(90, (float)(Time.Now * BorderTurn % 360), 0);
+        if (!_shouldRefreshHolyParticles)
             return;
-        shouldRefreshHolyParticles = false;
+        _shouldRefreshHolyParticles = false;
         _effects.SetHoly(
             HasCharacterOnSpace && !IsSelected && (SpaceState is SpaceState.AVAILABLE or SpaceState.AVAILABLE_MOVE),
             HasCharacterOnSpace && IsSelected);
     }
 
-    private void refreshViewBasedOnCurrentStates()
+    private void RefreshViewBasedOnCurrentStates()
     {
-        fill.Stop();
-        stroke.Stop();
-        shadow.Stop();
+        _fill.Stop();
+        _stroke.Stop();
+        _shadow.Stop();
         if (Object.ActiveInHierarchy)
         {
             ShowState();
@@ -167,7 +167,7 @@ public sealed class SpaceView : Component
         }
 
         StopHover();
-        shouldRefreshHolyParticles = true;
+        _shouldRefreshHolyParticles = true;
         ShowFog();
     }
 
@@ -184,47 +184,47 @@ public sealed class SpaceView : Component
         if (SpaceState == SpaceState.INVALID)
             return;
         if (SpaceState == SpaceState.UNAVAILABLE)
-            fill.To(Color.Black.WithAlpha(VeilStrength));
+            _fill.To(Color.Black.WithAlpha(VeilStrength));
         else
-            fill.ToAlpha(0);
+            _fill.ToAlpha(0);
         ShowStroke();
         // A space under attack glows orange instead.
-        shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low
+        _shadow.ToAlpha(IsAvailable && !(SpaceState == SpaceState.ENDANGERED && IsSelected) && App.Quality != Quality.Low
             ? ShadowStrength
             : 0);
         if (SpaceState == SpaceState.AVAILABLE_MOVE)
-            shadowWithNumber.Show(getStrokeColor());
+            _shadowWithNumber.Show(GetStrokeColor());
         else
-            shadowWithNumber.Hide();
+            _shadowWithNumber.Hide();
     }
 
     private void ShowSelection()
     {
         var isEndangered = SpaceState == SpaceState.ENDANGERED;
         _effects.SetSelected(IsSelected && !isEndangered, IsSelected && isEndangered);
-        selectedBorder.Object.SetActive(IsSelected);
+        _selectedBorder.Object.SetActive(IsSelected);
         if (IsSelected)
-            selectedBorder.Color = Colors.GetColor(isEndangered ? Colors.Endangered : Colors.Selected);
+            _selectedBorder.Color = Colors.GetColor(isEndangered ? Colors.Endangered : Colors.Selected);
     }
 
     private void ShowStroke()
     {
-        var color = getStrokeColor();
+        var color = GetStrokeColor();
         if (color.A > 0)
-            stroke.To(color);
+            _stroke.To(color);
         else
-            stroke.ToAlpha(0);
+            _stroke.ToAlpha(0);
     }
 
     private void ShowFog()
     {
-        if (hasFogOnSpace)
-            fogToken.Show();
+        if (_hasFogOnSpace)
+            _fogToken.Show();
         else
-            fogToken.Hide();
+            _fogToken.Hide();
     }
 
-    private Color getStrokeColor()
+    private Color GetStrokeColor()
     {
         if (IsHovered || IsSelected)
             return Colors.GetColor(SpaceState == SpaceState.ENDANGERED ? Colors.Endangered : Colors.Hover);

@@ -6,9 +6,9 @@ public sealed class SpriteNumber : Component
     public const int None = -1;
     private const float Overlap = 0.06f;
 
-    private readonly List<SpriteView> numberSprites = [];
-    private int number = None;
-    private string? numberText;
+    private readonly List<SpriteView> _numberSprites = [];
+    private int _number = None;
+    private string? _numberText;
 
     /// <summary>Makes the places for digits, from left to right.</summary>
     public void AddPlaces(int count, int layer)
@@ -17,7 +17,7 @@ public sealed class SpriteNumber : Component
         {
             SceneObject.New("Digit", Object, o =>
             {
-                numberSprites.Add(o.Add<SpriteView>(v =>
+                _numberSprites.Add(o.Add<SpriteView>(v =>
                 {
                     v.Order = layer;
                     v.FacesCamera = true;
@@ -30,10 +30,10 @@ public sealed class SpriteNumber : Component
 
     public Color Color
     {
-        get => numberSprites.Count > 0 ? numberSprites[0].Color : Color.White;
+        get => _numberSprites.Count > 0 ? _numberSprites[0].Color : Color.White;
         set
         {
-            foreach (var sprite in numberSprites)
+            foreach (var sprite in _numberSprites)
                 sprite.Color = value;
         }
     }
@@ -41,37 +41,37 @@ public sealed class SpriteNumber : Component
     /// <summary>No number leaves the old digits where they are; <see cref="Clear"/> takes them away.</summary>
     public void SetNumber(int value)
     {
-        if (value == number)
+        if (value == _number)
             return;
-        (number, numberText) = (value, null);
-        if (number != None)
-            Show($"{number}");
+        (_number, _numberText) = (value, null);
+        if (_number != None)
+            Show($"{_number}");
     }
 
     public void SetText(string text)
     {
-        (number, numberText) = (None, text);
+        (_number, _numberText) = (None, text);
         Show(text);
     }
 
     public void Clear() => SetText("");
 
-    protected override void BecameActive() => Show(numberText is { Length: > 0 } text ? text : number != None ? $"{number}" : "");
+    protected override void BecameActive() => Show(_numberText is { Length: > 0 } text ? text : _number != None ? $"{_number}" : "");
 
     private void Show(string text)
     {
-        if (text.Length > numberSprites.Count)
+        if (text.Length > _numberSprites.Count)
             return;
-        for (var i = 0; i < numberSprites.Count; i++)
+        for (var i = 0; i < _numberSprites.Count; i++)
         {
             if (i < text.Length && char.IsAsciiDigit(text[i]))
             {
-                numberSprites[i].Sprite = Resources.Sprite("Digits", $"digit_din_{text[i]}");
-                numberSprites[i].Object.SetActive(true);
+                _numberSprites[i].Sprite = Resources.Sprite("Digits", $"digit_din_{text[i]}");
+                _numberSprites[i].Object.SetActive(true);
             }
             else if (i >= text.Length)
             {
-                numberSprites[i].Object.SetActive(false);
+                _numberSprites[i].Object.SetActive(false);
             }
         }
 
@@ -86,10 +86,10 @@ public sealed class SpriteNumber : Component
         var left = -width / 2;
         for (var i = 0; i < length; i++)
         {
-            numberSprites[i].Place.LocalPosition = new Vector3(left + WidthOf(i) / 2, 0, 0);
+            _numberSprites[i].Place.LocalPosition = new Vector3(left + WidthOf(i) / 2, 0, 0);
             left += WidthOf(i);
         }
 
-        float WidthOf(int place) => numberSprites[place].Bounds.Width - Overlap;
+        float WidthOf(int place) => _numberSprites[place].Bounds.Width - Overlap;
     }
 }

@@ -6,7 +6,7 @@ public sealed class BoardFieldTooltip : Component
     /// <summary>The bubble lies over other spaces, so it leaves once it has been read.</summary>
     private const float ReadingTime = 2;
 
-    private BubbleTooltipView bubbleTooltip = null!;
+    private BubbleTooltipView _bubbleTooltip = null!;
     private Rectangle _pointer = null!;
     private float _shownFor;
 
@@ -16,34 +16,34 @@ public sealed class BoardFieldTooltip : Component
         var bubble = BubbleTooltipView.Build(canvas, "Field Tooltip");
         return bubble.Object.Add<BoardFieldTooltip>(t =>
         {
-            t.bubbleTooltip = bubble;
+            t._bubbleTooltip = bubble;
             t._pointer = over;
         });
     }
 
     /// <inheritdoc cref="BubbleTooltipView.Room"/>
-    public void KeepIn(Func<Box> room) => bubbleTooltip.Room = room;
+    public void KeepIn(Func<Box> room) => _bubbleTooltip.Room = room;
 
     /// <summary>A space with nothing to tell has no bubble.</summary>
     public void SetupAndShowIfNeeded(BoardFieldState state, bool animated)
     {
         _shownFor = 0;
         if (Setup(state))
-            bubbleTooltip.Show(animated, AnimationsConsts.DelayForBoardFieldTooltip);
+            _bubbleTooltip.Show(animated, AnimationsConsts.DelayForBoardFieldTooltip);
         else
             Hide(false);
     }
 
-    public void Hide(bool animated) => bubbleTooltip.Hide(animated);
+    public void Hide(bool animated) => _bubbleTooltip.Hide(animated);
 
     protected override void AfterUpdates()
     {
         // While it fades out it stays where it was read.
-        if (!bubbleTooltip.IsShown)
+        if (!_bubbleTooltip.IsShown)
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
         _pointer.Corners(corners);
-        bubbleTooltip.PlaceOver(Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y));
+        _bubbleTooltip.PlaceOver(Box.Between(corners[0].X, corners[0].Y, corners[2].X, corners[2].Y));
         _shownFor += Time.Delta;
         if (_shownFor > ReadingTime)
             Hide(true);
@@ -53,7 +53,7 @@ public sealed class BoardFieldTooltip : Component
     {
         if (state != BoardFieldState.Fog)
             return false;
-        bubbleTooltip.Setup([new BubbleTooltipLine(HintHelper.GetLocalizedBoardFieldHint(), "", Color.Black)]);
+        _bubbleTooltip.Setup([new BubbleTooltipLine(HintHelper.GetLocalizedBoardFieldHint(), "", Color.Black)]);
         return true;
     }
 }

@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>Asks the rules what there is to tell about a space, and has it shown.</summary>
 public sealed class BoardFieldTooltipTrigger : Component
 {
-    private BoardFieldTooltip fieldTooltip = null!;
+    private BoardFieldTooltip _fieldTooltip = null!;
 
     public event Action? OnTooltipShowed;
 
     /// <summary>The space that it tells about; -1 for none.</summary>
     public int fieldId { get; set; } = -1;
 
-    internal void Build(BoardFieldTooltip tooltip) => fieldTooltip = tooltip;
+    internal void Build(BoardFieldTooltip tooltip) => _fieldTooltip = tooltip;
 
     public void ShowTooltip()
     {
@@ -24,8 +24,8 @@ public sealed class BoardFieldTooltipTrigger : Component
         }
 
         OnTooltipShowed?.Invoke();
-        fieldTooltip.SetupAndShowIfNeeded(state, true);
+        _fieldTooltip.SetupAndShowIfNeeded(state, true);
     }
 
-    public void HideTooltip() => fieldTooltip.Hide(true);
+    public void HideTooltip() => _fieldTooltip.Hide(true);
 }

@@ -9,10 +9,10 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
     /// </summary>
     private const float Width = 210, HeroHeight = 290, TokenHeight = 140, Foot = 60;
 
-    private readonly BoardUIElement boardUIElement = new();
-    private BoardFieldTooltipTrigger tooltipTrigger = null!;
-    private BoardController boardController = null!;
-    private CameraControllerBase_core? cameraController;
+    private readonly BoardUIElement _boardUIElement = new();
+    private BoardFieldTooltipTrigger _tooltipTrigger = null!;
+    private BoardController _boardController = null!;
+    private CameraControllerBase_core? _cameraController;
 
     public int PlaceIndex { get; private set; } = -1;
     public bool IsTooltipEnabled { get; private set; }
@@ -22,7 +22,7 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
     {
         var pointer = SceneObject.New("Place Pointer", canvas).Add<TooltipPlacePointer>();
         pointer.Tooltip = BoardFieldTooltip.Build(canvas, pointer.Rect!);
-        pointer.tooltipTrigger = pointer.Object.Add<BoardFieldTooltipTrigger>(t => t.Build(pointer.Tooltip));
+        pointer._tooltipTrigger = pointer.Object.Add<BoardFieldTooltipTrigger>(t => t.Build(pointer.Tooltip));
         pointer.Object.SetActive(false);
         return pointer;
     }
@@ -30,9 +30,9 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
     public void Setup(BoardController board, CameraControllerBase_core? camera)
     {
         Forget();
-        (boardController, cameraController) = (board, camera);
+        (_boardController, _cameraController) = (board, camera);
         if (camera is not null)
-            camera.OnCameraDimensionChanged += onCameraDimensionChanged;
+            camera.OnCameraDimensionChanged += OnCameraDimensionChanged;
         board.PlacePointer = this;
     }
 
@@ -42,7 +42,7 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
 
     public void SetPlace(int spaceId)
     {
-        tooltipTrigger.fieldId = PlaceIndex = spaceId;
+        _tooltipTrigger.fieldId = PlaceIndex = spaceId;
         Reposition();
         if (spaceId < 0)
             DisableTooltip();
@@ -53,36 +53,36 @@ public sealed class TooltipPlacePointer : Component, IPlacePointer
     public void EnableTooltip()
     {
         IsTooltipEnabled = true;
-        tooltipTrigger.ShowTooltip();
+        _tooltipTrigger.ShowTooltip();
     }
 
     public void DisableTooltip()
     {
         IsTooltipEnabled = false;
-        tooltipTrigger.HideTooltip();
+        _tooltipTrigger.HideTooltip();
     }
 
     protected override void Destroyed() => Forget();
 
     private void Forget()
     {
-        if (cameraController is not null)
-            cameraController.OnCameraDimensionChanged -= onCameraDimensionChanged;
+        if (_cameraController is not null)
+            _cameraController.OnCameraDimensionChanged -= OnCameraDimensionChanged;
     }
 
-    private void onCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float zoom) => Reposition();
+    private void OnCameraDimensionChanged(CameraControllerBase_core camera, Vector3 position, float zoom) => Reposition();
 
     private void Reposition()
     {
-        if (!Objects.Exists(cameraController) || boardController.GetSpaceControllerWithId(PlaceIndex) is not { } space)
+        if (!Objects.Exists(_cameraController) || _boardController.GetSpaceControllerWithId(PlaceIndex) is not { } space)
         {
             Object.SetActive(false);
             return;
         }
 
-        var height = Foot + (boardController.GetFighterControllerOnSpace(space) is HeroController ? HeroHeight : TokenHeight);
+        var height = Foot + (_boardController.GetFighterControllerOnSpace(space) is HeroController ? HeroHeight : TokenHeight);
         Rect!.SizeDelta = new Vector2(Width, height);
         Rect.Pivot = new Vector2(0.5f, Foot / height);
-        boardUIElement.UpdatePosition(space.Place.Position, cameraController.MainCamera, Place, Place);
+        _boardUIElement.UpdatePosition(space.Place.Position, _cameraController.MainCamera, Place, Place);
     }
 }

@@ -8,10 +8,10 @@ public sealed class CheckboxContent : Component
 {
     private const float FadeTime = 0.4f, SequencePause = 0.2f, LeastHeight = 196;
 
-    private readonly List<CheckboxOptionView> allCheckboxes = [], currentSelected = [];
+    private readonly List<CheckboxOptionView> _allCheckboxes = [], _currentSelected = [];
     private OpacityGroup _group = null!;
     private Label _title = null!;
-    private SelectionRulesType selectionRulesType;
+    private SelectionRulesType _selectionRulesType;
     private int _count;
 
     public enum SelectionRulesType { Invalid, AllowUnchecking, ForbidUnchecking, ShowOnly }
@@ -23,7 +23,7 @@ public sealed class CheckboxContent : Component
     public bool IsVisible { get; private set; }
 
     /// <summary>The rows of the present options.</summary>
-    public IReadOnlyList<CheckboxOptionView> Rows => allCheckboxes[.._count];
+    public IReadOnlyList<CheckboxOptionView> Rows => _allCheckboxes[.._count];
 
     public static CheckboxContent Build(SceneObject card) => SceneObject.New<CheckboxContent>("Options", card, panel =>
     {
@@ -66,23 +66,23 @@ public sealed class CheckboxContent : Component
     {
         if (groups is null)
             return;
-        selectionRulesType = rules;
-        currentSelected.Clear();
-        allCheckboxes.ForEach(row => row.SetIsOn(false));
+        _selectionRulesType = rules;
+        _currentSelected.Clear();
+        _allCheckboxes.ForEach(row => row.SetIsOn(false));
         MinActionsToChoose = min;
         MaxActionsToChoose = max;
         _count = groups.Count;
-        while (allCheckboxes.Count < _count)
+        while (_allCheckboxes.Count < _count)
         {
-            allCheckboxes.Add(CheckboxOptionView.Build(Object));
-            allCheckboxes[^1].CheckboxOptionViewOnIsOnChanged += FollowRules;
+            _allCheckboxes.Add(CheckboxOptionView.Build(Object));
+            _allCheckboxes[^1].CheckboxOptionViewOnIsOnChanged += FollowRules;
         }
 
-        for (var i = 0; i < allCheckboxes.Count; i++)
+        for (var i = 0; i < _allCheckboxes.Count; i++)
         {
-            allCheckboxes[i].Object.SetActive(i < _count);
+            _allCheckboxes[i].Object.SetActive(i < _count);
             if (i < _count)
-                allCheckboxes[i].Setup(hero, groups[i], rules != SelectionRulesType.ShowOnly);
+                _allCheckboxes[i].Setup(hero, groups[i], rules != SelectionRulesType.ShowOnly);
         }
     }
 
@@ -95,14 +95,14 @@ public sealed class CheckboxContent : Component
     public void Hide(bool animated) => Fade(false, animated);
 
     /// <summary>Positions among the options that are open, in the order of the rows.</summary>
-    public List<int> GetSelectedIndices() => [.. Enumerable.Range(0, _count).Where(i => allCheckboxes[i].IsChecked)];
+    public List<int> GetSelectedIndices() => [.. Enumerable.Range(0, _count).Where(i => _allCheckboxes[i].IsChecked)];
 
-    public List<CheckboxOptionView> GetSelectedElements() => allCheckboxes.FindAll(row => row.IsChecked);
+    public List<CheckboxOptionView> GetSelectedElements() => _allCheckboxes.FindAll(row => row.IsChecked);
 
-    public int GetSelectedCount() => currentSelected.Count;
+    public int GetSelectedCount() => _currentSelected.Count;
 
     public bool IsRequiredAmountOfCheckboxesSelected() =>
-        currentSelected.Count >= MinActionsToChoose && currentSelected.Count <= MaxActionsToChoose;
+        _currentSelected.Count >= MinActionsToChoose && _currentSelected.Count <= MaxActionsToChoose;
 
     public void SetFirstSelected() => SetSelectedList([0]);
 
@@ -155,27 +155,27 @@ public sealed class CheckboxContent : Component
     }
 
     private List<CheckboxOptionView> RowsAt(IReadOnlyList<int> indices) =>
-        [.. indices.Where(index => index >= 0 && index < _count).Select(index => allCheckboxes[index])];
+        [.. indices.Where(index => index >= 0 && index < _count).Select(index => _allCheckboxes[index])];
 
     private void FollowRules(CheckboxOptionView row)
     {
-        if (row.IsChecked && !currentSelected.Contains(row))
+        if (row.IsChecked && !_currentSelected.Contains(row))
         {
-            if (currentSelected.Count >= Math.Max(1, MaxActionsToChoose))
+            if (_currentSelected.Count >= Math.Max(1, MaxActionsToChoose))
             {
-                var earliest = currentSelected[0];
-                currentSelected.RemoveAt(0);
+                var earliest = _currentSelected[0];
+                _currentSelected.RemoveAt(0);
                 earliest.SetIsOn(false);
             }
 
-            currentSelected.Add(row);
+            _currentSelected.Add(row);
         }
-        else if (!row.IsChecked && currentSelected.Contains(row))
+        else if (!row.IsChecked && _currentSelected.Contains(row))
         {
-            if (selectionRulesType == SelectionRulesType.ForbidUnchecking)
+            if (_selectionRulesType == SelectionRulesType.ForbidUnchecking)
                 row.SetIsOn(true);
             else
-                currentSelected.Remove(row);
+                _currentSelected.Remove(row);
         }
 
         OnValueChanged?.Invoke();

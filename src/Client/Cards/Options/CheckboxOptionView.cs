@@ -7,9 +7,9 @@ public sealed class CheckboxOptionView : Component
 
     private const float Height = 66, FallOffset = 40, BoxSize = 28, SignSize = 42, TextLeft = 46;
 
-    private Toggle toggle = null!;
-    private Image background = null!, frame = null!, _box = null!, _check = null!, icon = null!, _cost = null!;
-    private Label text = null!;
+    private Toggle _toggle = null!;
+    private Image _background = null!, _frame = null!, _box = null!, _check = null!, _icon = null!, _cost = null!;
+    private Label _text = null!;
     private OpacityGroup _group = null!;
 
     public event Action<CheckboxOptionView>? CheckboxOptionViewOnIsOnChanged;
@@ -17,30 +17,30 @@ public sealed class CheckboxOptionView : Component
     /// <summary>What the option would do.</summary>
     public IReadOnlyList<ExpectedActionData_core> Actions { get; private set; } = [];
 
-    public bool IsChecked => toggle.IsOn;
+    public bool IsChecked => _toggle.IsOn;
 
-    internal SelectableComponent Selectable => toggle.Focus();
+    internal SelectableComponent Selectable => _toggle.Focus();
 
     public static CheckboxOptionView Build(SceneObject panel) => SceneObject.New<CheckboxOptionView>("Option", panel, row =>
     {
         row.Object.Size(height: Height);
         row._group = SceneObject.New<OpacityGroup>("Content", row.Object, group => group.Rect!.Stretch());
         var content = row._group.Object;
-        row.frame = CardParts.Part(content, "Frame", "plate");
-        row.frame.CatchesPointer = true;
-        row.background = CardParts.Part(content, "Ground", "plate").Stretch(2);
+        row._frame = CardParts.Part(content, "Frame", "plate");
+        row._frame.CatchesPointer = true;
+        row._background = CardParts.Part(content, "Ground", "plate").Stretch(2);
         row._box = CardParts.Part(content, "Box", "plate").Place(new Vector2(0, 0.5f), new Vector2(24, 0), new Vector2(BoxSize));
         row._check = Ui.Icon(row._box.Object, "check-mark", BoxSize - 6);
-        row.text = CardParts.Text(content, "Text", 21, "Text").Shrinking(12);
-        row.icon = Ui.Picture(content, "Sign", "", Color.White).Place(new Vector2(1, 0.5f), new Vector2(-28, 0), new Vector2(SignSize));
-        row.icon.KeepAspect = true;
-        row._cost = Ui.Picture(row.icon.Object, "Cost", "", Color.White);
+        row._text = CardParts.Text(content, "Text", 21, "Text").Shrinking(12);
+        row._icon = Ui.Picture(content, "Sign", "", Color.White).Place(new Vector2(1, 0.5f), new Vector2(-28, 0), new Vector2(SignSize));
+        row._icon.KeepAspect = true;
+        row._cost = Ui.Picture(row._icon.Object, "Cost", "", Color.White);
         row._cost.KeepAspect = true;
-        row.toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
+        row._toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
         row.Object.Add<PlaySoundOnClick>();
         row.Object.Add<SelectableComponentUI>(focus => focus.selectableComponentGraphics = row.Object.Add<FocusCorners>());
-        row.toggle.StateShown += _ => row.Restyle();
-        row.toggle.Changed += _ =>
+        row._toggle.StateShown += _ => row.Restyle();
+        row._toggle.Changed += _ =>
         {
             row.Restyle();
             row.CheckboxOptionViewOnIsOnChanged?.Invoke(row);
@@ -53,20 +53,20 @@ public sealed class CheckboxOptionView : Component
         var (words, item) = CardOptionTexts.Describe(hero, actions);
         var rage = actions.OfType<SpendRageEAD>().FirstOrDefault()?.HowMany ?? 1;
         var costsRage = hero == PlayerCharacterType.BeowulfPlayer;
-        text.Text = words;
-        icon.Sprite = costsRage
+        _text.Text = words;
+        _icon.Sprite = costsRage
             ? SpritesManager.GetBeowulfSpecialAbilitySprite(rage)
             : SpritesManager.GetLittleRedSpecialStatusIconSprite(item);
-        icon.Object.SetActive(icon.Sprite is not null);
+        _icon.Object.SetActive(_icon.Sprite is not null);
         _cost.Sprite = costsRage ? SpritesManager.GetBeowulfSpecialAbilityDigitDigit(rage) : null;
         _cost.Object.SetActive(costsRage);
-        text.Rect!.Stretch(TextLeft, 4, icon.Sprite is null ? 8 : SignSize + 12, 4);
-        toggle.Interactable = interactable;
+        _text.Rect!.Stretch(TextLeft, 4, _icon.Sprite is null ? 8 : SignSize + 12, 4);
+        _toggle.Interactable = interactable;
         SetGroupAlpha(1);
         Restyle();
     }
 
-    public void SetIsOn(bool on) => toggle.IsOn = on;
+    public void SetIsOn(bool on) => _toggle.IsOn = on;
 
     public void SetGroupAlpha(float alpha)
     {
@@ -89,12 +89,12 @@ public sealed class CheckboxOptionView : Component
 
     private void Restyle()
     {
-        var isHovered = toggle.State is SelectionState.Highlighted or SelectionState.Pressed;
-        background.Color = IsChecked ? Theme.Cream : Theme.Night;
-        frame.Color = isHovered ? Theme.Chosen : Theme.Cream;
-        text.Color = IsChecked ? Color.Black : Color.White;
+        var isHovered = _toggle.State is SelectionState.Highlighted or SelectionState.Pressed;
+        _background.Color = IsChecked ? Theme.Cream : Theme.Night;
+        _frame.Color = isHovered ? Theme.Chosen : Theme.Cream;
+        _text.Color = IsChecked ? Color.Black : Color.White;
         _box.Color = IsChecked ? Theme.Night : Theme.Cream.WithAlpha(0.25f);
-        icon.Color = IsChecked && !_cost.Object.ActiveSelf ? Theme.Ink : Color.White;
+        _icon.Color = IsChecked && !_cost.Object.ActiveSelf ? Theme.Ink : Color.White;
         _check.Object.SetActive(IsChecked);
     }
 }

@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>The boost value and the number of copies, on the upper edge of the rule text.</summary>
 public sealed class CardAdditionalInfoView : CardViewElement
 {
-    private const float fixedBoostPosition = 171, fixedExtendedBoostPosition = 200, Rise = 17;
+    private const float FixedBoostPosition = 171, FixedExtendedBoostPosition = 200, Rise = 17;
 
-    private Label boostValueText = null!, numberOfCopiesText = null!;
+    private Label _boostValueText = null!, _numberOfCopiesText = null!;
     private SceneObject _boostBox = null!;
 
     internal BoostManeuverCardAnimation BoostManeuver { get; private set; } = null!;
@@ -17,22 +17,22 @@ public sealed class CardAdditionalInfoView : CardViewElement
         info.Rect.SizeDelta = default;
         info.BoostManeuver = BoostManeuverCardAnimation.Build(info.Object, new Vector2(-46, Rise));
         info._boostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(-46, Rise), new Vector2(62, 42)).Object;
-        info.boostValueText =
+        info._boostValueText =
             CardParts.Text(info._boostBox, "Value", 23, "Digits", Theme.Ink, Align.MiddleCentre).OnCard(31, 2, 26, 36);
         var copies = CardParts.Part(info.Object, "Copies", "plate", Theme.Night.WithAlpha(0.82f))
             .Place(default, new Vector2(-124, Rise), new Vector2(86, 24));
-        info.numberOfCopiesText = CardParts.Text(copies.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
-        info.numberOfCopiesText.Rect!.Stretch(5, 0, 5, 0);
+        info._numberOfCopiesText = CardParts.Text(copies.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
+        info._numberOfCopiesText.Rect!.Stretch(5, 0, 5, 0);
     });
 
     public override void SetupCardView(Card card)
     {
-        boostValueText.Text = $"{card.PrintedBoostValue}";
+        _boostValueText.Text = $"{card.PrintedBoostValue}";
         _boostBox.SetActive(card.PrintedBoostValue > 0);
-        numberOfCopiesText.Text =
+        _numberOfCopiesText.Text =
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Card_Quantity", card.NumberOfCopies);
         Rect!.AnchoredPosition =
-            new Vector2(0, checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedBoostPosition : fixedBoostPosition);
+            new Vector2(0, checkCardSizingType(card.ID) == CardSizing.Extended ? FixedExtendedBoostPosition : FixedBoostPosition);
     }
 
     public void SetConentToHideWhenCheckboxesVisibleActive(bool active) => Object.SetActive(active);

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>While the pointer rests on a card of the fight, its <see cref="CardTooltip"/> is shown.</summary>
 public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPointerExit
 {
-    private CardTooltip? cardTooltip;
+    private CardTooltip? _cardTooltip;
 
     public event Action? OnTooltipShowed;
 
@@ -13,18 +13,18 @@ public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPoint
             || FindSide(helper, card.CardID) is not { } side)
             return;
         OnTooltipShowed?.Invoke();
-        cardTooltip ??= CardTooltip.Build(Rect!);
-        cardTooltip.SetupAndShowIfNeeded(card.CardID, side, true);
+        _cardTooltip ??= CardTooltip.Build(Rect!);
+        _cardTooltip.SetupAndShowIfNeeded(card.CardID, side, true);
     }
 
-    public void OnPointerExit(PointerArgs e) => cardTooltip?.Hide(true);
+    public void OnPointerExit(PointerArgs e) => _cardTooltip?.Hide(true);
 
-    protected override void BecameInactive() => cardTooltip?.Hide(false);
+    protected override void BecameInactive() => _cardTooltip?.Hide(false);
 
     protected override void Destroyed()
     {
-        if (Objects.Exists(cardTooltip))
-            Objects.Destroy(cardTooltip.Object);
+        if (Objects.Exists(_cardTooltip))
+            Objects.Destroy(_cardTooltip.Object);
     }
 
     /// <returns>None for a card that takes no part in a fight, or that the local player may not know yet.</returns>

@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>The tab beside an effect with the letter that tells when it comes in a fight.</summary>
 public sealed class CardDescriptionArrow : CardEffectGraphicsElement
 {
-    private const float showAnimationDuration = 0.6f, offset = 140;
+    private const float ShowAnimationDuration = 0.6f, Offset = 140;
 
     private static readonly Color Option = Color.Hex("53FB51");
 
-    private AnimatedLayout mainLayout = null!, background = null!, stroke = null!, glow = null!, overlay = null!, letter = null!,
-        animationGlow = null!;
-    private Label text = null!;
+    private AnimatedLayout _mainLayout = null!, _background = null!, _stroke = null!, _glow = null!, _overlay = null!, _letter = null!,
+        _animationGlow = null!;
+    private Label _text = null!;
 
     public bool showAnimationPlayed { get; set; }
 
@@ -17,20 +17,20 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
     {
         arrow.OnCard(-42, -3, 34, 30);
         var tab = SceneObject.New("Tab", arrow.Object, o => o.Rect!.Stretch());
-        arrow.mainLayout = tab.Add<AnimatedLayout>();
-        arrow.background = CardParts.Layer(tab, "Ground", "tab", Color.Black);
-        arrow.stroke = CardParts.Layer(tab, "Stroke", "tab-stroke", Theme.Cream);
-        arrow.glow = CardParts.Layer(tab, "Glow", "tab-stroke", Color.White);
-        arrow.overlay = CardParts.Layer(tab, "Overlay", "tab", Theme.Chosen);
-        arrow.animationGlow = CardParts.Layer(tab, "Flash", "tab", Color.White);
-        arrow.text = CardParts.Text(tab, "Letter", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
-        arrow.text.Rect!.Stretch(0, 0, 8, 0);
-        arrow.letter = arrow.text.Object.Add<AnimatedLayout>();
+        arrow._mainLayout = tab.Add<AnimatedLayout>();
+        arrow._background = CardParts.Layer(tab, "Ground", "tab", Color.Black);
+        arrow._stroke = CardParts.Layer(tab, "Stroke", "tab-stroke", Theme.Cream);
+        arrow._glow = CardParts.Layer(tab, "Glow", "tab-stroke", Color.White);
+        arrow._overlay = CardParts.Layer(tab, "Overlay", "tab", Theme.Chosen);
+        arrow._animationGlow = CardParts.Layer(tab, "Flash", "tab", Color.White);
+        arrow._text = CardParts.Text(tab, "Letter", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
+        arrow._text.Rect!.Stretch(0, 0, 8, 0);
+        arrow._letter = arrow._text.Object.Add<AnimatedLayout>();
         arrow.Object.SetActive(false);
     });
 
     /// <param name="order">0 is A.</param>
-    public void Setup(int order) => text.Text = orderToLetter(order);
+    public void Setup(int order) => _text.Text = OrderToLetter(order);
 
     public void Activate()
     {
@@ -51,21 +51,21 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         showAnimationPlayed = true;
         Object.SetActive(true);
         SetState(CardDescriptionGraphicsState.Default, false);
-        mainLayout.Position = new Vector2(-offset, 0);
-        mainLayout.GroupAlpha = 0;
-        mainLayout.Animate(showAnimationDuration * ts, () =>
+        _mainLayout.Position = new Vector2(-Offset, 0);
+        _mainLayout.GroupAlpha = 0;
+        _mainLayout.Animate(ShowAnimationDuration * Ts, () =>
         {
-            mainLayout.Position = default;
-            mainLayout.GroupAlpha = 1;
+            _mainLayout.Position = default;
+            _mainLayout.GroupAlpha = 1;
         }, onFinish);
-        playAnimationGlow(animationGlow);
+        PlayAnimationGlow(_animationGlow);
     }
 
     public void SetAsOption(bool animate)
     {
-        setDefaultState(animate, null);
-        setLayoutColor(background, Option, animate);
-        setLayoutColor(letter, Color.Black, animate);
+        SetDefaultState(animate, null);
+        SetLayoutColor(_background, Option, animate);
+        SetLayoutColor(_letter, Color.Black, animate);
     }
 
     /// <summary>Ends the look of an option: the tab shows its state again.</summary>
@@ -76,27 +76,27 @@ public sealed class CardDescriptionArrow : CardEffectGraphicsElement
         SetState(state, false);
     }
 
-    protected override void onEffectCancelled() => Deactivate();
+    protected override void OnEffectCancelled() => Deactivate();
 
-    protected override void setDefaultState(bool animating, Action? onFinish) =>
-        setLook(Color.Black, Theme.Cream, Theme.Cream, lit: false, hovered: false, animating, onFinish);
+    protected override void SetDefaultState(bool animating, Action? onFinish) =>
+        SetLook(Color.Black, Theme.Cream, Theme.Cream, lit: false, hovered: false, animating, onFinish);
 
-    protected override void setHoverState(bool animating, Action? onFinish) =>
-        setLook(Theme.Cream, null, Color.Black, lit: false, hovered: true, animating, onFinish);
+    protected override void SetHoverState(bool animating, Action? onFinish) =>
+        SetLook(Theme.Cream, null, Color.Black, lit: false, hovered: true, animating, onFinish);
 
-    protected override void setActiveState(bool animating, Action? onFinish) =>
-        setLook(null, null, Color.Black, lit: true, hovered: false, animating, onFinish);
+    protected override void SetActiveState(bool animating, Action? onFinish) =>
+        SetLook(null, null, Color.Black, lit: true, hovered: false, animating, onFinish);
 
-    private void setLook(Color? ground, Color? edge, Color sign, bool lit, bool hovered, bool animating, Action? onFinish)
+    private void SetLook(Color? ground, Color? edge, Color sign, bool lit, bool hovered, bool animating, Action? onFinish)
     {
         if (edge is { } edgeColor)
-            stroke.Color = edgeColor.WithAlpha(stroke.Alpha);
+            _stroke.Color = edgeColor.WithAlpha(_stroke.Alpha);
         if (ground is { } groundColor)
-            background.Color = groundColor.WithAlpha(background.Alpha);
-        fadeLayout(stroke, edge is not null, animating);
-        fadeLayout(glow, hovered, animating);
-        fadeLayout(overlay, lit, animating);
-        setLayoutColor(letter, sign, animating);
-        fadeLayout(background, ground is not null, animating, onFinish);
+            _background.Color = groundColor.WithAlpha(_background.Alpha);
+        FadeLayout(_stroke, edge is not null, animating);
+        FadeLayout(_glow, hovered, animating);
+        FadeLayout(_overlay, lit, animating);
+        SetLayoutColor(_letter, sign, animating);
+        FadeLayout(_background, ground is not null, animating, onFinish);
     }
 }

@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>One effect of a card: its text, the tab with its letter, and the light behind it.</summary>
 public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
 {
-    private const float colorChangeAnimatonTime = 0.6f;
+    private const float ColorChangeAnimationTime = 0.6f;
 
-    private TextWithIcon_Core textWithIcon = null!;
+    private TextWithIcon_Core _textWithIcon = null!;
     private string _text = "";
     private CardType _cardType;
 
@@ -20,15 +20,15 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     /// <summary>The place of the effect in the course of the fight.</summary>
     public int Order { get; private set; }
 
-    private protected Rectangle TextRect => textWithIcon.Rect!;
+    private protected Rectangle TextRect => _textWithIcon.Rect!;
 
     internal static T Build<T>(SceneObject area) where T : CardDescriptionElement, new() => SceneObject.New<T>("Effect", area, element =>
     {
         element.OnCard(0, 0, area.Rect!.Size.X, 20);
         element.CardDescriptionTextBackground = CardDescriptionTextBackground.Build(element.Object);
-        element.textWithIcon = CardParts.Text<TextWithIcon_Core>(element.Object, "Text", 23, "Text", Color.White, Align.UpperLeft);
-        element.textWithIcon.CatchesPointer = true;
-        element.textWithIcon.HangingIndent = true;
+        element._textWithIcon = CardParts.Text<TextWithIcon_Core>(element.Object, "Text", 23, "Text", Color.White, Align.UpperLeft);
+        element._textWithIcon.CatchesPointer = true;
+        element._textWithIcon.HangingIndent = true;
         element.CardDescriptionArrow = CardDescriptionArrow.Build(element.Object);
     });
 
@@ -50,20 +50,20 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         CardDescriptionArrow.SetState(state, animate);
         // The text changes its color at once, and can be read only when its ground does, too.
         CardDescriptionTextBackground.SetState(state, false);
-        Tweens.KillAll(textWithIcon);
+        Tweens.KillAll(_textWithIcon);
         var isLit = state is CardDescriptionGraphicsState.Hover or CardDescriptionGraphicsState.Active;
         var text = CardTypeWords.MarkHeader(_text, isLit ? null : _cardType);
-        if (text != textWithIcon.Text)
-            textWithIcon.SetText(text);
-        textWithIcon.Color = state switch
+        if (text != _textWithIcon.Text)
+            _textWithIcon.SetText(text);
+        _textWithIcon.Color = state switch
         {
             _ when isLit => Color.Black,
             CardDescriptionGraphicsState.Disabled => Color.White.WithAlpha(0.5f),
             CardDescriptionGraphicsState.Hidden => Color.White.WithAlpha(0),
             _ => Color.White,
         };
-        for (var icon = textWithIcon.GetIconTransforms().Count - 1; icon >= 0; icon--)
-            textWithIcon.SetIconColor(icon, textWithIcon.Color);
+        for (var icon = _textWithIcon.GetIconTransforms().Count - 1; icon >= 0; icon--)
+            _textWithIcon.SetIconColor(icon, _textWithIcon.Color);
     }
 
     public void SetCancelled(bool value)
@@ -78,9 +78,9 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     public void SetColor(Color color, bool animate)
     {
         if (animate)
-            Tweens.Tint(textWithIcon, color, colorChangeAnimatonTime * AnimationsController.AnimationTimeScale);
+            Tweens.Tint(_textWithIcon, color, ColorChangeAnimationTime * AnimationsController.AnimationTimeScale);
         else
-            textWithIcon.Color = color;
+            _textWithIcon.Color = color;
     }
 
     public void SetupOrder(int order)
@@ -89,13 +89,13 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
         CardDescriptionArrow.Setup(order);
     }
 
-    public bool IsVissible() => Object.ActiveInHierarchy && textWithIcon.Color.A != 0;
+    public bool IsVissible() => Object.ActiveInHierarchy && _textWithIcon.Color.A != 0;
 
-    public float GetTextSize() => textWithIcon.Size;
+    public float GetTextSize() => _textWithIcon.Size;
 
     internal virtual void SetTextSize(float size)
     {
-        textWithIcon.Size = size;
+        _textWithIcon.Size = size;
         SetIndent(0);
     }
 
@@ -103,25 +103,25 @@ public class CardDescriptionElement : Component, IPointerEnter, IPointerExit
     internal void FillLastLine()
     {
         const float Notch = 5;
-        var (lines, most) = (textWithIcon.Laid.LineCount, Rect!.Size.X / 3);
+        var (lines, most) = (_textWithIcon.Laid.LineCount, Rect!.Size.X / 3);
         for (var indent = Notch; lines > 1 && EndsWithLoneWord(); indent += Notch)
         {
             SetIndent(indent);
-            if (indent < most && textWithIcon.Laid.LineCount == lines)
+            if (indent < most && _textWithIcon.Laid.LineCount == lines)
                 continue;
             SetIndent(0);
             return;
         }
     }
 
-    internal float GetHeight() => textWithIcon.PreferredHeight;
+    internal float GetHeight() => _textWithIcon.PreferredHeight;
 
     private void SetIndent(float right) => TextRect.OffsetMax = TextRect.OffsetMax with { X = -right };
 
     private bool EndsWithLoneWord()
     {
-        var laid = textWithIcon.Laid;
-        var (text, start) = (((Label)textWithIcon).Text, laid.LineStart(laid.LineCount - 1));
+        var laid = _textWithIcon.Laid;
+        var (text, start) = (((Label)_textWithIcon).Text, laid.LineStart(laid.LineCount - 1));
         return !text.AsSpan(start).Trim().Contains(' ') && !text.AsSpan(0, start).TrimEnd(' ').EndsWith('\n');
     }
 

@@ -6,44 +6,44 @@ public sealed class CardDescriptionElementWithIcon : CardDescriptionElement
     /// <summary>The icon and its room, measured in sizes of the text.</summary>
     private const float IconSize = 1.25f, IconRoom = 1.6f;
 
-    private LittleRedBasketItem basketItem = LittleRedBasketItem.Invalid;
-    private CardDescriptionElementWithIcon? linkedDescription;
+    private LittleRedBasketItem _basketItem = LittleRedBasketItem.Invalid;
+    private CardDescriptionElementWithIcon? _linkedDescription;
 
-    public bool NeedsItem => basketItem != LittleRedBasketItem.Invalid;
+    public bool NeedsItem => _basketItem != LittleRedBasketItem.Invalid;
 
     private BasketItemIcon Icon => field ??= BasketItemIcon.Build(Object);
 
     public override void Setup(string text, CardID card, DescriptionElementType kind, CardType cardType)
     {
-        linkedDescription = null;
+        _linkedDescription = null;
         base.Setup(text, card, kind, cardType);
-        basketItem = ToItem(kind);
+        _basketItem = ToItem(kind);
         Icon.Object.SetActive(NeedsItem);
-        Icon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(basketItem);
+        Icon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(_basketItem);
         RefreshHighlight();
     }
 
     public override void SetState(CardDescriptionGraphicsState state, bool animate)
     {
         base.SetState(state, animate);
-        if (linkedDescription is { } linked && linked.HasGoodBasketItem())
+        if (_linkedDescription is { } linked && linked.HasGoodBasketItem())
             linked.SetState(state, animate);
     }
 
     /// <summary>The state of the other element follows that of this one.</summary>
-    public void SetLinkedDescription(CardDescriptionElementWithIcon? other) => linkedDescription = other;
+    public void SetLinkedDescription(CardDescriptionElementWithIcon? other) => _linkedDescription = other;
 
     public void RefreshHighlight()
     {
         if (NeedsItem)
-            SetHighlight(IsHeld(basketItem));
+            SetHighlight(IsHeld(_basketItem));
     }
 
     /// <summary>In a fight an effect whose thing is missing doesn't count.</summary>
     public void RefreshTextColor() =>
-        SetCancelled(NeedsItem && GameModel.Instance?.CurrentFightInfo is not null && !IsHeld(basketItem));
+        SetCancelled(NeedsItem && GameModel.Instance?.CurrentFightInfo is not null && !IsHeld(_basketItem));
 
-    public bool HasGoodBasketItem() => !NeedsItem || GameModel.Instance is null || IsHeld(basketItem);
+    public bool HasGoodBasketItem() => !NeedsItem || GameModel.Instance is null || IsHeld(_basketItem);
 
     public void SetHighlight(bool on) => Icon.IsLit = on;
 

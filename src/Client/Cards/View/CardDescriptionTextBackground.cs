@@ -3,25 +3,25 @@ namespace Client;
 /// <summary>Lights up behind the text of an effect.</summary>
 public sealed class CardDescriptionTextBackground : CardEffectGraphicsElement
 {
-    private AnimatedLayout background = null!, insideGlow = null!;
+    private AnimatedLayout _background = null!, _insideGlow = null!;
 
     internal static CardDescriptionTextBackground Build(SceneObject element) =>
         SceneObject.New<CardDescriptionTextBackground>("Light", element, light =>
         {
             light.Rect!.Stretch(-6, -3, -6, -3);
-            light.background = CardParts.Layer(light.Object, "Ground", "plate", Theme.Cream);
-            light.insideGlow = CardParts.Layer(light.Object, "Glow", "plate", Theme.Scheme);
+            light._background = CardParts.Layer(light.Object, "Ground", "plate", Theme.Cream);
+            light._insideGlow = CardParts.Layer(light.Object, "Glow", "plate", Theme.Scheme);
         });
 
-    protected override void setDefaultState(bool animating, Action? onFinish) => setLook(false, false, animating, onFinish);
+    protected override void SetDefaultState(bool animating, Action? onFinish) => SetLook(false, false, animating, onFinish);
 
-    protected override void setHoverState(bool animating, Action? onFinish) => setLook(true, false, animating, onFinish);
+    protected override void SetHoverState(bool animating, Action? onFinish) => SetLook(true, false, animating, onFinish);
 
-    protected override void setActiveState(bool animating, Action? onFinish) => setLook(true, true, animating, onFinish);
+    protected override void SetActiveState(bool animating, Action? onFinish) => SetLook(true, true, animating, onFinish);
 
-    private void setLook(bool shown, bool lit, bool animating, Action? onFinish)
+    private void SetLook(bool shown, bool lit, bool animating, Action? onFinish)
     {
-        fadeLayout(insideGlow, lit, animating);
-        fadeLayout(background, shown, animating, onFinish);
+        FadeLayout(_insideGlow, lit, animating);
+        FadeLayout(_background, shown, animating, onFinish);
     }
 }

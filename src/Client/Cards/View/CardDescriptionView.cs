@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>Name and rule text of a card, one element for each effect. Elements are kept from card to card.</summary>
 public sealed class CardDescriptionView : CardViewElement
 {
-    private const float fixedDescriptionRectHeight = 159, fixedExtendedDescriptionRectHeight = 188;
+    private const float FixedDescriptionRectHeight = 159, FixedExtendedDescriptionRectHeight = 188;
     private const float SideMargin = 25, BottomMargin = 14, GroundMargin = 7, BitesHeight = 14;
 
-    private readonly List<CardDescriptionElement> cardDescriptionElements = [];
+    private readonly List<CardDescriptionElement> _cardDescriptionElements = [];
     private Rectangle _ground = null!;
     private CardText _text = null!;
 
-    public IReadOnlyList<CardDescriptionElement> CardDescriptionElements => cardDescriptionElements;
+    public IReadOnlyList<CardDescriptionElement> CardDescriptionElements => _cardDescriptionElements;
 
     /// <summary>The jagged edge over the text, which takes the color of the card's type.</summary>
     internal Image Bites { get; private set; } = null!;
@@ -33,7 +33,7 @@ public sealed class CardDescriptionView : CardViewElement
 
     public override void SetupCardView(Card card)
     {
-        var height = checkCardSizingType(card.ID) == CardSizing.Extended ? fixedExtendedDescriptionRectHeight : fixedDescriptionRectHeight;
+        var height = checkCardSizingType(card.ID) == CardSizing.Extended ? FixedExtendedDescriptionRectHeight : FixedDescriptionRectHeight;
         Rect!.SetSize(Axis.Y, height);
         _ground.SetSize(Axis.Y, height + GroundMargin);
         var hero = GetHero(card.ID);
@@ -42,15 +42,15 @@ public sealed class CardDescriptionView : CardViewElement
             LanguageManager.GetLocalized).CardDescriptionElements;
         ProvideElements(parts.Count, withIcon: hero == PlayerCharacterType.LittleRedPlayer);
         for (var i = 0; i < parts.Count; i++)
-            cardDescriptionElements[i].Setup(parts[i].Text, card.ID, parts[i].Type, type);
+            _cardDescriptionElements[i].Setup(parts[i].Text, card.ID, parts[i].Type, type);
         _text.SetName(GetName(card.ID), Colors.GetCardTypeColor(type));
-        _text.Arrange(cardDescriptionElements[..parts.Count]);
+        _text.Arrange(_cardDescriptionElements[..parts.Count]);
     }
 
     /// <summary>How far below the card's upper edge the first effect begins that needs a thing in Little Red's basket.</summary>
     public float? FindBasketEffect()
     {
-        var effect = cardDescriptionElements.OfType<CardDescriptionElementWithIcon>()
+        var effect = _cardDescriptionElements.OfType<CardDescriptionElementWithIcon>()
             .FirstOrDefault(element => element is { Object.ActiveSelf: true, NeedsItem: true });
         return effect is null
             ? null
@@ -59,20 +59,20 @@ public sealed class CardDescriptionView : CardViewElement
 
     public void SetColor(Color color, bool animate)
     {
-        foreach (var element in cardDescriptionElements)
+        foreach (var element in _cardDescriptionElements)
             element.SetColor(color, animate);
     }
 
     /// <summary>The tabs tell that the effect is a choice.</summary>
     public void SetDescriptionArrowAsOption()
     {
-        foreach (var element in cardDescriptionElements)
+        foreach (var element in _cardDescriptionElements)
             element.CardDescriptionArrow.SetAsOption(false);
     }
 
     public void SetDescriptionArrowAsDefault()
     {
-        foreach (var element in cardDescriptionElements)
+        foreach (var element in _cardDescriptionElements)
             element.CardDescriptionArrow.SetAsDefault();
     }
 
@@ -80,27 +80,27 @@ public sealed class CardDescriptionView : CardViewElement
     {
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.Zero;
         rect.AnchoredPosition = new Vector2(side, bottom);
-        rect.SizeDelta = new Vector2(CardView.DefaultCardWidth - 2 * side, fixedDescriptionRectHeight);
+        rect.SizeDelta = new Vector2(CardView.DefaultCardWidth - 2 * side, FixedDescriptionRectHeight);
     }
 
     private void ProvideElements(int count, bool withIcon)
     {
-        if (cardDescriptionElements is [var first, ..] && first is CardDescriptionElementWithIcon != withIcon)
+        if (_cardDescriptionElements is [var first, ..] && first is CardDescriptionElementWithIcon != withIcon)
         {
-            foreach (var element in cardDescriptionElements)
+            foreach (var element in _cardDescriptionElements)
             {
                 element.Object.SetActive(false);
                 Objects.Destroy(element.Object);
             }
 
-            cardDescriptionElements.Clear();
+            _cardDescriptionElements.Clear();
         }
 
-        while (cardDescriptionElements.Count < count)
-            cardDescriptionElements.Add(withIcon
+        while (_cardDescriptionElements.Count < count)
+            _cardDescriptionElements.Add(withIcon
                 ? CardDescriptionElement.Build<CardDescriptionElementWithIcon>(Object)
                 : CardDescriptionElement.Build<CardDescriptionElement>(Object));
-        for (var i = 0; i < cardDescriptionElements.Count; i++)
-            cardDescriptionElements[i].Object.SetActive(i < count);
+        for (var i = 0; i < _cardDescriptionElements.Count; i++)
+            _cardDescriptionElements[i].Object.SetActive(i < count);
     }
 }

@@ -7,14 +7,14 @@ public abstract class CardEffectGraphicsElement : Component
 {
     public const float StandardFadeDuration = 0.6f, QuickFadeDuration = 0.1f;
 
-    private const float glowAnimationFadeDuration = 0.2f, glowAnimationDelayDuration = 0.4f;
+    private const float GlowAnimationFadeDuration = 0.2f, GlowAnimationDelayDuration = 0.4f;
 
     public static float FadeDuration => GlobalPrefsExtensions.IsFastMode ? QuickFadeDuration : StandardFadeDuration;
 
     public bool Cancelled { get; private set; }
     public CardDescriptionGraphicsState CurrentState { get; private set; }
 
-    protected static float ts => AnimationsController.AnimationTimeScale;
+    protected static float Ts => AnimationsController.AnimationTimeScale;
 
     public virtual void SetCancelled(bool value)
     {
@@ -22,7 +22,7 @@ public abstract class CardEffectGraphicsElement : Component
             return;
         Cancelled = value;
         if (value)
-            onEffectCancelled();
+            OnEffectCancelled();
     }
 
     public virtual void SetState(CardDescriptionGraphicsState state, bool animating, Action? onFinish = null)
@@ -32,13 +32,13 @@ public abstract class CardEffectGraphicsElement : Component
         switch (look)
         {
             case CardDescriptionGraphicsState.Default or CardDescriptionGraphicsState.Disabled:
-                setDefaultState(animating, onFinish);
+                SetDefaultState(animating, onFinish);
                 break;
             case CardDescriptionGraphicsState.Hover:
-                setHoverState(animating, onFinish);
+                SetHoverState(animating, onFinish);
                 break;
             case CardDescriptionGraphicsState.Active:
-                setActiveState(animating, onFinish);
+                SetActiveState(animating, onFinish);
                 break;
             default:
                 onFinish?.Invoke();
@@ -46,17 +46,17 @@ public abstract class CardEffectGraphicsElement : Component
         }
     }
 
-    protected virtual void onEffectCancelled()
+    protected virtual void OnEffectCancelled()
     {
     }
 
-    protected virtual void setDefaultState(bool animating, Action? onFinish) => onFinish?.Invoke();
+    protected virtual void SetDefaultState(bool animating, Action? onFinish) => onFinish?.Invoke();
 
-    protected virtual void setHoverState(bool animating, Action? onFinish) => onFinish?.Invoke();
+    protected virtual void SetHoverState(bool animating, Action? onFinish) => onFinish?.Invoke();
 
-    protected virtual void setActiveState(bool animating, Action? onFinish) => onFinish?.Invoke();
+    protected virtual void SetActiveState(bool animating, Action? onFinish) => onFinish?.Invoke();
 
-    protected static void fadeLayout(AnimatedLayout layout, bool visible, bool animating, Action? onFinish = null)
+    protected static void FadeLayout(AnimatedLayout layout, bool visible, bool animating, Action? onFinish = null)
     {
         if (visible)
             layout.Object.SetActive(true);
@@ -68,18 +68,18 @@ public abstract class CardEffectGraphicsElement : Component
             return;
         }
 
-        layout.Animate(FadeDuration * ts, () => layout.Alpha = visible ? 1 : 0, () =>
+        layout.Animate(FadeDuration * Ts, () => layout.Alpha = visible ? 1 : 0, () =>
         {
             layout.Object.SetActive(visible);
             onFinish?.Invoke();
         });
     }
 
-    protected static void setLayoutColor(AnimatedLayout layout, Color color, bool animating, Action? onFinish = null)
+    protected static void SetLayoutColor(AnimatedLayout layout, Color color, bool animating, Action? onFinish = null)
     {
         if (animating && layout.Object.ActiveInHierarchy)
         {
-            layout.Animate(FadeDuration * ts, () => layout.Color = color, onFinish);
+            layout.Animate(FadeDuration * Ts, () => layout.Color = color, onFinish);
             return;
         }
 
@@ -88,15 +88,15 @@ public abstract class CardEffectGraphicsElement : Component
     }
 
     /// <summary>Lights up once.</summary>
-    protected static void playAnimationGlow(AnimatedLayout layout)
+    protected static void PlayAnimationGlow(AnimatedLayout layout)
     {
         layout.Object.SetActive(true);
-        layout.Animate(glowAnimationFadeDuration * ts, () => layout.Alpha = 1, () =>
-            layout.Animate(glowAnimationFadeDuration, () => layout.Alpha = 0, () => layout.Object.SetActive(false),
-                glowAnimationDelayDuration));
+        layout.Animate(GlowAnimationFadeDuration * Ts, () => layout.Alpha = 1, () =>
+            layout.Animate(GlowAnimationFadeDuration, () => layout.Alpha = 0, () => layout.Object.SetActive(false),
+                GlowAnimationDelayDuration));
     }
 
-    protected static string orderToLetter(int order) => ((char)('A' + order)).ToString();
+    protected static string OrderToLetter(int order) => ((char)('A' + order)).ToString();
 }
 
 /// <summary>How an effect of a card is shown.</summary>

@@ -5,14 +5,14 @@ namespace Client;
 /// </summary>
 public sealed class CardLittleRedRibbonView : CardViewElement
 {
-    private Image specialStatusIcon = null!;
+    private Image _specialStatusIcon = null!;
 
     internal static CardLittleRedRibbonView Build(SceneObject face) => SceneObject.New<CardLittleRedRibbonView>("Ribbon", face, ribbon =>
     {
         ribbon.OnCard(14, 78, 58, 124);
         CardParts.Part(ribbon.Object, "Cloth", "ribbon");
-        ribbon.specialStatusIcon = Ui.Picture(ribbon.Object, "Icon", "", Color.White).OnCard(8, 54, 42, 42);
-        ribbon.specialStatusIcon.KeepAspect = true;
+        ribbon._specialStatusIcon = Ui.Picture(ribbon.Object, "Icon", "", Color.White).OnCard(8, 54, 42, 42);
+        ribbon._specialStatusIcon.KeepAspect = true;
     });
 
     public override void SetupCardView(Card card)
@@ -21,7 +21,7 @@ public sealed class CardLittleRedRibbonView : CardViewElement
         if (!Object.ActiveSelf)
             return;
         var symbols = card.GetComponentsOfType<LittleRedBasketSymbolCardComponent>();
-        specialStatusIcon.Sprite =
+        _specialStatusIcon.Sprite =
             SpritesManager.GetLittleRedSpecialStatusIconSprite(symbols.Count == 1 ? symbols[0].BasketItem : LittleRedBasketItem.Wild);
     }
 }

@@ -5,7 +5,7 @@ public sealed class CardTooltip : Component
 {
     private const float FadeTime = 0.4f, HeadShare = 0.15f;
 
-    private BubbleTooltipView bubbleTooltip = null!;
+    private BubbleTooltipView _bubbleTooltip = null!;
     private Rectangle _card = null!;
 
     /// <summary>On a canvas of its own, which goes with it.</summary>
@@ -13,7 +13,7 @@ public sealed class CardTooltip : Component
         Ui.GameCanvas("Card Tooltip", CanvasOrder.Bubbles, _ => { }).Add<CardTooltip>(tooltip =>
     {
         tooltip._card = card;
-        tooltip.bubbleTooltip = BubbleTooltipView.Build(tooltip.Object, "Boosts");
+        tooltip._bubbleTooltip = BubbleTooltipView.Build(tooltip.Object, "Boosts");
     });
 
     /// <returns>There is more to tell than the printed value.</returns>
@@ -21,7 +21,7 @@ public sealed class CardTooltip : Component
     {
         var lines = GameplayHelper.Instance?.HintHelper.GetLocalizedMessagesForBoost(card, side)
             .ConvertAll(boost => GlobalBubbleTooltip.Line(boost.LocalizedMessage, boost.Value, boost.Type)) ?? [];
-        bubbleTooltip.Setup(lines);
+        _bubbleTooltip.Setup(lines);
         return lines.Count > 1;
     }
 
@@ -33,17 +33,17 @@ public sealed class CardTooltip : Component
             Hide(false);
     }
 
-    public void Show(bool animated) => bubbleTooltip.Show(animated, FadeTime);
+    public void Show(bool animated) => _bubbleTooltip.Show(animated, FadeTime);
 
-    public void Hide(bool animated) => bubbleTooltip.Hide(animated);
+    public void Hide(bool animated) => _bubbleTooltip.Hide(animated);
 
     protected override void AfterUpdates()
     {
-        if (!bubbleTooltip.IsShown)
+        if (!_bubbleTooltip.IsShown)
             return;
         // At the height of the value, on the side towards the middle of the screen.
         var card = _card.WorldBox();
         var head = new Box(card.X, card.Top - card.Height * HeadShare, card.Width, card.Height * HeadShare);
-        bubbleTooltip.PlaceBeside(head, card.Centre.X < Screen.Width / 2f ? Pivot.Right : Pivot.Left);
+        _bubbleTooltip.PlaceBeside(head, card.Centre.X < Screen.Width / 2f ? Pivot.Right : Pivot.Left);
     }
 }

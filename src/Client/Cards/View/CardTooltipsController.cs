@@ -5,19 +5,19 @@ public sealed class CardTooltipsController : Component
 {
     private const float Distance = 10;
 
-    private readonly CardWarningTooltip?[] cardWarningTooltips = new CardWarningTooltip?[3];
+    private readonly CardWarningTooltip?[] _cardWarningTooltips = new CardWarningTooltip?[3];
 
-    public int GetCountOfWarningTooltips() => cardWarningTooltips.Length;
+    public int GetCountOfWarningTooltips() => _cardWarningTooltips.Length;
 
     public CardWarningTooltip? GetCardWarningTooltip(int index) =>
-        index < 0 || index >= cardWarningTooltips.Length
+        index < 0 || index >= _cardWarningTooltips.Length
             ? null
-            : cardWarningTooltips[index] ??= CardWarningTooltip.Build(Object).OnCard(CardView.DefaultCardWidth + Distance,
+            : _cardWarningTooltips[index] ??= CardWarningTooltip.Build(Object).OnCard(CardView.DefaultCardWidth + Distance,
                 index * (CardWarningTooltip.Size.Y + Distance), CardWarningTooltip.Size.X, CardWarningTooltip.Size.Y);
 
     public void HideAndClearAllTooltips()
     {
-        foreach (var tooltip in cardWarningTooltips)
+        foreach (var tooltip in _cardWarningTooltips)
             HideAndClearTooltip(tooltip);
     }
 

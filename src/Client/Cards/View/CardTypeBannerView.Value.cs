@@ -3,9 +3,9 @@ namespace Client;
 // The value of the card and how it changes: the last request wins.
 public sealed partial class CardTypeBannerView
 {
-    private const float DigitsHeight = 47, bigNumberScale = 2, delayAfterBoost = 0.2f;
-    private const float standardGradientAnimationTime = 0.6f, quickGradientAnimationTime = 0.2f;
-    private const float standardNumberAnimationTime = 0.4f, quickNumberAnimationTime = 0.1f;
+    private const float DigitsHeight = 47, BigNumberScale = 2, DelayAfterBoost = 0.2f;
+    private const float StandardGradientAnimationTime = 0.6f, QuickGradientAnimationTime = 0.2f;
+    private const float StandardNumberAnimationTime = 0.4f, QuickNumberAnimationTime = 0.1f;
 
     private static readonly Color Raised = Color.Hex("9CE22D"), RaisedPlate = Color.Black, Lowered = Color.Black,
         LoweredPlate = Color.Hex("BB0008");
@@ -13,35 +13,35 @@ public sealed partial class CardTypeBannerView
     private AnimatedLayout _plate = null!, _glow = null!, _digits = null!;
     private ImageNumber _value = null!;
     private LowerCardValueAnimationController _lowering = null!;
-    private int currentCombatValue, defaultCombatValue;
-    private bool isAnimating;
+    private int _currentCombatValue, _defaultCombatValue;
+    private bool _isAnimating;
     private RoutineHandle _rest;
 
     public static float GradientAnimationTime =>
-        GlobalPrefsExtensions.IsFastMode ? quickGradientAnimationTime : standardGradientAnimationTime;
-    public static float NumberAnimationTime => GlobalPrefsExtensions.IsFastMode ? quickNumberAnimationTime : standardNumberAnimationTime;
+        GlobalPrefsExtensions.IsFastMode ? QuickGradientAnimationTime : StandardGradientAnimationTime;
+    public static float NumberAnimationTime => GlobalPrefsExtensions.IsFastMode ? QuickNumberAnimationTime : StandardNumberAnimationTime;
 
-    public bool IsAnimating => isAnimating || _lowering.IsAnimationPlaying;
+    public bool IsAnimating => _isAnimating || _lowering.IsAnimationPlaying;
 
     /// <summary>The plain value of the card, white and without a plate.</summary>
     public void SetNewNormalNumber(int number, bool withAnimation)
     {
-        cancelAnimation();
-        if (!withAnimation || number == currentCombatValue)
+        CancelAnimation();
+        if (!withAnimation || number == _currentCombatValue)
         {
-            setAlpha(_plate, 0);
-            setAlpha(_glow, 0);
-            showDigits(number, Color.White, 1);
+            SetAlpha(_plate, 0);
+            SetAlpha(_glow, 0);
+            ShowDigits(number, Color.White, 1);
             return;
         }
 
-        isAnimating = true;
-        fadeOut(_glow);
-        fadeOut(_plate);
+        _isAnimating = true;
+        FadeOut(_glow);
+        FadeOut(_plate);
         _digits.Animate(NumberAnimationTime, () => _digits.GroupAlpha = 0, () =>
         {
-            showDigits(number, Color.White, 0);
-            _digits.Animate(NumberAnimationTime, () => _digits.GroupAlpha = 1, () => isAnimating = false);
+            ShowDigits(number, Color.White, 0);
+            _digits.Animate(NumberAnimationTime, () => _digits.GroupAlpha = 1, () => _isAnimating = false);
         });
     }
 
@@ -50,27 +50,27 @@ public sealed partial class CardTypeBannerView
     {
         if (!withAnimation)
         {
-            cancelAnimation();
-            setAlpha(_glow, 0);
-            showChanged(number);
+            CancelAnimation();
+            SetAlpha(_glow, 0);
+            ShowChanged(number);
         }
-        else if (number > currentCombatValue)
-            raise(number);
-        else if (number < currentCombatValue)
+        else if (number > _currentCombatValue)
+            Raise(number);
+        else if (number < _currentCombatValue)
         {
-            cancelAnimation();
-            _lowering.Play(number, _value, () => showChanged(number));
+            CancelAnimation();
+            _lowering.Play(number, _value, () => ShowChanged(number));
         }
     }
 
     /// <summary>Plays how the value falls, and then shows the new one as the normal value.</summary>
     public void PlayLowerCardNumberAnimation(int newValue)
     {
-        if (newValue >= currentCombatValue)
+        if (newValue >= _currentCombatValue)
             return;
-        cancelAnimation();
+        CancelAnimation();
         _lowering.Play(newValue, _value, () => SetNewNormalNumber(newValue, true));
-        currentCombatValue = newValue;
+        _currentCombatValue = newValue;
     }
 
     private void BuildValue(SceneObject pennant)
@@ -88,19 +88,19 @@ public sealed partial class CardTypeBannerView
         _lowering = LowerCardValueAnimationController.Build(place, LoweredPlate);
     }
 
-    private void raise(int number)
+    private void Raise(int number)
     {
-        cancelAnimation();
-        isAnimating = true;
-        setAlpha(_plate, 0);
+        CancelAnimation();
+        _isAnimating = true;
+        SetAlpha(_plate, 0);
         _glow.Object.SetActive(true);
         _glow.Animate(GradientAnimationTime, () => _glow.Alpha = 1, () =>
         {
-            fadeOut(_glow);
-            showPlate(PlateOf(number), 0);
+            FadeOut(_glow);
+            ShowPlate(PlateOf(number), 0);
             _plate.Animate(NumberAnimationTime, () => _plate.Alpha = 1);
-            showDigits(number, ColorOf(number), 0);
-            _digits.Scale = new Vector3(bigNumberScale);
+            ShowDigits(number, ColorOf(number), 0);
+            _digits.Scale = new Vector3(BigNumberScale);
             _digits.Animate(NumberAnimationTime, () =>
             {
                 _digits.GroupAlpha = 1;
@@ -108,51 +108,51 @@ public sealed partial class CardTypeBannerView
             }, () =>
             {
                 if (GlobalPrefsExtensions.IsFastMode || !IsOn)
-                    isAnimating = false;
+                    _isAnimating = false;
                 else
                     _rest = Start(Rest());
             });
         });
     }
 
-    protected override void BecameInactive() => isAnimating = false;
+    protected override void BecameInactive() => _isAnimating = false;
 
     private Routine Rest()
     {
-        yield return Wait.Seconds(delayAfterBoost);
-        isAnimating = false;
+        yield return Wait.Seconds(DelayAfterBoost);
+        _isAnimating = false;
     }
 
     // A value that has just grown may still be below the printed one, and the other way round.
-    private Color PlateOf(int number) => number < defaultCombatValue ? LoweredPlate : RaisedPlate;
+    private Color PlateOf(int number) => number < _defaultCombatValue ? LoweredPlate : RaisedPlate;
 
-    private Color ColorOf(int number) => number < defaultCombatValue ? Lowered : Raised;
+    private Color ColorOf(int number) => number < _defaultCombatValue ? Lowered : Raised;
 
-    private void showChanged(int number)
+    private void ShowChanged(int number)
     {
-        showPlate(PlateOf(number), 1);
-        showDigits(number, ColorOf(number), 1);
+        ShowPlate(PlateOf(number), 1);
+        ShowDigits(number, ColorOf(number), 1);
     }
 
-    private void showPlate(Color color, float alpha)
+    private void ShowPlate(Color color, float alpha)
     {
         _plate.Object.SetActive(true);
         _plate.Color = color.WithAlpha(alpha);
     }
 
-    private void showDigits(int number, Color color, float alpha)
+    private void ShowDigits(int number, Color color, float alpha)
     {
         _digits.GroupAlpha = alpha;
         _digits.Scale = Vector3.One;
         _value.Bare = color == Lowered;
         _value.SetColors(color);
         _value.SetNumber(number);
-        currentCombatValue = number;
+        _currentCombatValue = number;
     }
 
-    private void cancelAnimation()
+    private void CancelAnimation()
     {
-        isAnimating = false;
+        _isAnimating = false;
         Stop(_rest);
         _digits.Cancel();
         _plate.Cancel();
@@ -160,13 +160,13 @@ public sealed partial class CardTypeBannerView
         _lowering.Stop();
     }
 
-    private static void setAlpha(AnimatedLayout layout, float alpha)
+    private static void SetAlpha(AnimatedLayout layout, float alpha)
     {
         layout.Alpha = alpha;
         layout.Object.SetActive(alpha > 0);
     }
 
-    private static void fadeOut(AnimatedLayout layout)
+    private static void FadeOut(AnimatedLayout layout)
     {
         if (layout.Object.ActiveInHierarchy)
             layout.Animate(NumberAnimationTime, () => layout.Alpha = 0, () => layout.Object.SetActive(false));

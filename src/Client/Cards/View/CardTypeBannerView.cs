@@ -3,8 +3,8 @@ namespace Client;
 /// <summary>Who may play the card, its type, and its value, which a fight raises and lowers.</summary>
 public sealed partial class CardTypeBannerView : CardViewElement
 {
-    private const int defaultMaxCharactersInName = 15;
-    private const float defaultMaxBannerWidth = 357;
+    private const int DefaultMaxCharactersInName = 15;
+    private const float DefaultMaxBannerWidth = 357;
     private const float IconSize = 36, SchemeIconSize = 46, PennantHeight = 124, SchemePennantHeight = 92;
 
     private Image _pennant = null!, _strip = null!, _bites = null!, _typeIcon = null!;
@@ -39,10 +39,10 @@ public sealed partial class CardTypeBannerView : CardViewElement
     public override void SetupCardView(Card card)
     {
         _card = card.ID;
-        defaultCombatValue = card.PrintedValue;
-        _fighterName.Text = getFighterName(card).ToUpperInvariant();
+        _defaultCombatValue = card.PrintedValue;
+        _fighterName.Text = GetFighterName(card).ToUpperInvariant();
         SetLayout(card.GetCardType(GameModel.Instance) == CardType.Scheme);
-        refreshRectTransformSize();
+        RefreshRectTransformSize();
         RefreshType(card);
     }
 
@@ -55,15 +55,15 @@ public sealed partial class CardTypeBannerView : CardViewElement
         _typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
         _pennant.Color = _strip.Color = _bites.Color = Colors.GetCardTypeColor(type);
         _typeIcon.Color = _fighterName.Color = type == CardType.Scheme ? Theme.Ink : Color.White;
-        if (!keepsValue(GameModel.Instance))
+        if (!KeepsValue(GameModel.Instance))
             SetNewNormalNumber(card.PrintedValue, false);
     }
 
     /// <summary>The value that the fight has given to the card stays while cards are chosen and boosted.</summary>
-    private static bool keepsValue(GameModel? model) => model is not null
+    private static bool KeepsValue(GameModel? model) => model is not null
         && model.Timeline.GetLastDoneTimelineElement()?.PAD is null or ConfirmAttackCardBoostPAD or SelectCardForDefenceTriggerPAD;
 
-    private static string getFighterName(Card card)
+    private static string GetFighterName(Card card)
     {
         var hero = GetHero(card.ID);
         if (card.FighterType != FighterType.Hero)
@@ -81,13 +81,13 @@ public sealed partial class CardTypeBannerView : CardViewElement
     }
 
     /// <summary>A long name gets a fixed width, into which it shrinks.</summary>
-    private void refreshRectTransformSize()
+    private void RefreshRectTransformSize()
     {
-        var tooLong = _fighterName.Text.Length > defaultMaxCharactersInName;
+        var tooLong = _fighterName.Text.Length > DefaultMaxCharactersInName;
         _fitter.Enabled = !tooLong;
         _fighterName.BestFit = tooLong;
         if (tooLong)
-            _strip.Rect!.SetSize(Axis.X, defaultMaxBannerWidth - _strip.Rect.AnchoredPosition.X);
+            _strip.Rect!.SetSize(Axis.X, DefaultMaxBannerWidth - _strip.Rect.AnchoredPosition.X);
     }
 
     /// <summary>Schemes have no value, and a larger sign in its place.</summary>

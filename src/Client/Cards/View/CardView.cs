@@ -7,14 +7,14 @@ public sealed class CardView : Component, IPointerClick
 {
     public const float DefaultCardWidth = 355, DefaultCardHeight = 513;
 
-    private CardViewElement[] cardViewElementObjectsList = [];
+    private CardViewElement[] _cardViewElementObjectsList = [];
     private CardTypeBannerView _banner = null!;
     private CardDescriptionView _description = null!;
-    private CardReverseView cardReverseViewElement = null!;
+    private CardReverseView _cardReverseViewElement = null!;
     private SymbolicCardView _symbolic = null!;
-    private SceneObject _face = null!, hover = null!, grayOutObject = null!;
-    private SceneObject? topInfoContainer;
-    private Label? textOnLabel;
+    private SceneObject _face = null!, _hover = null!, _grayOutObject = null!;
+    private SceneObject? _topInfoContainer;
+    private Label? _textOnLabel;
 
     public enum CardLabelType { Invalid, Hand, Discard }
 
@@ -55,11 +55,11 @@ public sealed class CardView : Component, IPointerClick
         card.CardGroup = card.Object.Add<OpacityGroup>(group => group.BlocksPointer = false);
         card.Rect!.SizeDelta = DefaultCardSize;
         CardParts.Part(card.Object, "Shadow", "shadow").Stretch(-16).CatchesPointer = false;
-        card.hover = CardParts.Frame(card.Object, "Hover", Theme.Chosen.WithAlpha(0.8f)).Object;
-        card.hover.SetActive(false);
+        card._hover = CardParts.Frame(card.Object, "Hover", Theme.Chosen.WithAlpha(0.8f)).Object;
+        card._hover.SetActive(false);
         card._face = SceneObject.New("Face", card.Object, face => face.Rect!.Stretch());
         CardParts.Part(card._face, "Body", "body").CatchesPointer = true;
-        card.cardViewElementObjectsList =
+        card._cardViewElementObjectsList =
         [
             CardIllustrationView.Build(card._face),
             card._description = CardDescriptionView.Build(card._face),
@@ -67,12 +67,12 @@ public sealed class CardView : Component, IPointerClick
             CardLittleRedRibbonView.Build(card._face),
             card._banner = CardTypeBannerView.Build(card._face, card._description.Bites),
             card._symbolic = SymbolicCardView.Build(card.Object),
-            card.cardReverseViewElement = CardReverseView.Build(card.Object),
+            card._cardReverseViewElement = CardReverseView.Build(card.Object),
         ];
         card._symbolic.Changed += card.HideCoveredFace;
-        card.cardReverseViewElement.Changed += card.HideCoveredFace;
-        card.grayOutObject = CardParts.Part(card.Object, "Veil", "veil", Theme.Night.WithAlpha(0.6f)).Object;
-        card.grayOutObject.SetActive(false);
+        card._cardReverseViewElement.Changed += card.HideCoveredFace;
+        card._grayOutObject = CardParts.Part(card.Object, "Veil", "veil", Theme.Night.WithAlpha(0.6f)).Object;
+        card._grayOutObject.SetActive(false);
         card.CardViewSelection = CardViewSelection.Build(card.Object);
         card.CardTooltipsController = card.Object.Add<CardTooltipsController>();
         card.TooltipTrigger = card.Object.Add<CardContentTooltipTrigger>(trigger => trigger.Enabled = false);
@@ -81,18 +81,18 @@ public sealed class CardView : Component, IPointerClick
     /// <summary>Face up, with its printed value. The same card again is not laid out anew.</summary>
     public void Setup(Card? card) => Setup(card, null);
 
-    public void SetupHidden(Card? card) => Setup(card, cardReverseViewElement);
+    public void SetupHidden(Card? card) => Setup(card, _cardReverseViewElement);
 
     public void SetupSymbolic(Card? card) => Setup(card, _symbolic);
 
     public void HideCard(bool hidden, bool animated, float animationTime) =>
-        cardReverseViewElement.HideCard(hidden, animated, animationTime);
+        _cardReverseViewElement.HideCard(hidden, animated, animationTime);
 
     /// <summary>Turns the card face up.</summary>
     public void RevealCard(float duration, bool animated)
     {
-        SetCardSymbolic(false, animated && !cardReverseViewElement.IsShown);
-        cardReverseViewElement.SimpleRevealCardAnimation(animated ? duration : 0);
+        SetCardSymbolic(false, animated && !_cardReverseViewElement.IsShown);
+        _cardReverseViewElement.SimpleRevealCardAnimation(animated ? duration : 0);
     }
 
     public void SetCardSymbolic(bool symbolic, bool animating) => _symbolic.ChangeCardState(symbolic, animating);
@@ -160,7 +160,7 @@ public sealed class CardView : Component, IPointerClick
     public void SetHoovered(bool value)
     {
         IsHovered = value;
-        hover.SetActive(value);
+        _hover.SetActive(value);
     }
 
     public void ShowBoostManeuverAnimation() => AdditionalInfo.BoostManeuver.Show();
@@ -170,20 +170,20 @@ public sealed class CardView : Component, IPointerClick
     /// <summary>Marks the card that lies on top of a pile.</summary>
     public void ShowTopInfo(bool show)
     {
-        if (show && topInfoContainer is null)
+        if (show && _topInfoContainer is null)
         {
-            topInfoContainer = CardParts.Part(Object, "Top Info", "plate", Theme.Cream).OnCard(118, -22, 120, 38).Object;
-            CardParts.Text(topInfoContainer, "Text", 24, "Capitals", Theme.Ink, Align.MiddleCentre).Shrinking(14).Text =
+            _topInfoContainer = CardParts.Part(Object, "Top Info", "plate", Theme.Cream).OnCard(118, -22, 120, 38).Object;
+            CardParts.Text(_topInfoContainer, "Text", 24, "Capitals", Theme.Ink, Align.MiddleCentre).Shrinking(14).Text =
                 Capitals("LKey_Top");
         }
 
-        topInfoContainer?.SetActive(show);
+        _topInfoContainer?.SetActive(show);
     }
 
     /// <summary>Lays a grey veil over the card, and tells below it where the card is.</summary>
     public void GrayOutCard(bool enable, CardLabelType labelType)
     {
-        grayOutObject.SetActive(enable);
+        _grayOutObject.SetActive(enable);
         ShowLabel(!enable || labelType == CardLabelType.Invalid ? null : labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand");
     }
 
@@ -192,12 +192,12 @@ public sealed class CardView : Component, IPointerClick
     {
         if (key is not null)
         {
-            textOnLabel ??= CardParts.Text(Object, "Label under Card", 28, "Capitals", align: Align.MiddleCentre).Shrinking(20)
+            _textOnLabel ??= CardParts.Text(Object, "Label under Card", 28, "Capitals", align: Align.MiddleCentre).Shrinking(20)
                 .OnCard(0, DefaultCardHeight + 6, DefaultCardWidth, 38);
-            textOnLabel.Text = Capitals(key);
+            _textOnLabel.Text = Capitals(key);
         }
 
-        textOnLabel?.Object.SetActive(key is not null);
+        _textOnLabel?.Object.SetActive(key is not null);
     }
 
     /// <summary>For trying out the look: a card like this one without effects, under the id of some other.</summary>
@@ -218,21 +218,21 @@ public sealed class CardView : Component, IPointerClick
         {
             CardID = card.ID;
             HideCheckboxContent(false);
-            foreach (var element in cardViewElementObjectsList)
+            foreach (var element in _cardViewElementObjectsList)
                 element.SetupCardView(card);
         }
 
         SetNewNormalNumber(card.PrintedValue, false);
-        cardReverseViewElement.Show(cover == cardReverseViewElement, 0);
+        _cardReverseViewElement.Show(cover == _cardReverseViewElement, 0);
         _symbolic.Show(cover == _symbolic, 0);
     }
 
     // A card that fades shows every layer through the one above, so a covered face must not be there at all.
     private void HideCoveredFace()
     {
-        if (cardReverseViewElement.IsOpaque && _symbolic.IsShown)
+        if (_cardReverseViewElement.IsOpaque && _symbolic.IsShown)
             _symbolic.Show(false, 0);
-        _face.SetActive(!cardReverseViewElement.IsOpaque && !_symbolic.IsOpaque);
+        _face.SetActive(!_cardReverseViewElement.IsOpaque && !_symbolic.IsOpaque);
     }
 
     private void FollowCheckboxes()

@@ -7,7 +7,7 @@ public sealed class CardViewSelection : Component
 
     private static readonly Color Discard = Color.Hex("D72A2E"), Shade = Theme.Ink.WithAlpha(0.6f), LightShade = Theme.Ink.WithAlpha(0.25f);
 
-    private Image _frame = null!, shadeOff = null!, _badge = null!, _sign = null!;
+    private Image _frame = null!, _shadeOff = null!, _badge = null!, _sign = null!;
 
     public enum CardViewState { NONE, AVAILABLE_TO_SELECT, AVAILABLE_TO_BOOST, DURING_DISCARD, NOT_AVAILABLE, DURING_KEEP }
 
@@ -17,12 +17,12 @@ public sealed class CardViewSelection : Component
     public bool IsOffered => CurrentAvailableState is CardViewState.AVAILABLE_TO_SELECT or CardViewState.AVAILABLE_TO_BOOST;
 
     /// <summary>A card that can't be played is less dark while somebody reads it.</summary>
-    internal bool IsBeingRead { set => shadeOff.Color = value ? LightShade : Shade; }
+    internal bool IsBeingRead { set => _shadeOff.Color = value ? LightShade : Shade; }
 
     internal static CardViewSelection Build(SceneObject card) => SceneObject.New<CardViewSelection>("Selection", card, selection =>
     {
         selection.Rect!.Stretch();
-        selection.shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Shade);
+        selection._shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Shade);
         selection._frame = CardParts.Frame(selection.Object, "Frame", Color.White);
         selection._badge = Ui.Picture(selection.Object, "Badge", "button-round", Color.White)
             .Place(new Vector2(0.5f, 1), new Vector2(0, 14), new Vector2(BadgeSize));
@@ -37,7 +37,7 @@ public sealed class CardViewSelection : Component
         if (state == CurrentAvailableState)
             return;
         CurrentAvailableState = state;
-        shadeOff.Object.SetActive(state == CardViewState.NOT_AVAILABLE);
+        _shadeOff.Object.SetActive(state == CardViewState.NOT_AVAILABLE);
         _frame.Object.SetActive(state is not (CardViewState.NONE or CardViewState.NOT_AVAILABLE));
         ShowColor(GlobalPrefs_core.Instance.ColorblindModeOn);
         _badge.Object.SetActive(state is CardViewState.DURING_DISCARD or CardViewState.DURING_KEEP);

@@ -7,7 +7,7 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
 
     private const float ShowTime = 0.5f, HideTime = 0.2f, ReadingTime = 2.5f;
 
-    private TextWithIcon_Core textWithIcon = null!;
+    private TextWithIcon_Core _textWithIcon = null!;
     private double _writtenAt;
 
     public string HeldLocalizedMessage { get; private set; } = "";
@@ -23,8 +23,8 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
         var disc = Ui.Picture(tooltip.Object, "Disc", "disc-large", Theme.Ink).OnCard(12, (Size.Y - 36) / 2, 36, 36);
         Ui.Picture(disc.Object, "Sign", "", Colors.GetColor(Colors.Endangered)).Stretch(7).Sprite =
             Resources.Sprite(SpritesManager.UIAtlasName, "ic_warning");
-        tooltip.textWithIcon = CardParts.Text<TextWithIcon_Core>(tooltip.Object, "Text", Theme.TextSize, "Text", Theme.Ink);
-        tooltip.textWithIcon.Shrinking((int)Theme.SmallSize).Rect!.Stretch(58, 6, 12, 6);
+        tooltip._textWithIcon = CardParts.Text<TextWithIcon_Core>(tooltip.Object, "Text", Theme.TextSize, "Text", Theme.Ink);
+        tooltip._textWithIcon.Shrinking((int)Theme.SmallSize).Rect!.Stretch(58, 6, 12, 6);
         tooltip.Object.SetActive(false);
     });
 
@@ -35,7 +35,7 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
         if (localizedText != HeldLocalizedMessage)
             _writtenAt = Time.Now;
         HeldLocalizedMessage = localizedText;
-        textWithIcon.SetText(localizedText);
+        _textWithIcon.SetText(localizedText);
     }
 
     public void ShowWarningTooltip(Action? done = null)

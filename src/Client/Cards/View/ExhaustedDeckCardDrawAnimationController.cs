@@ -11,20 +11,20 @@ public sealed class ExhaustedDeckCardDrawAnimationController : Component
     /// <summary>Seconds from the start at which the stages begin.</summary>
     private const float Stamped = FadeIn + Stage, Framed = Stamped + Stage, Parted = Framed + Slide, Over = Parted + Stage;
 
-    private Image cardReverseImage = null!, _upperStripe = null!, _lowerStripe = null!;
-    private Label exhaustedText = null!;
-    private OpacityGroup mainGroup = null!;
+    private Image _cardReverseImage = null!, _upperStripe = null!, _lowerStripe = null!;
+    private Label _exhaustedText = null!;
+    private OpacityGroup _mainGroup = null!;
     private Tween? _playing;
 
     public static ExhaustedDeckCardDrawAnimationController Build(SceneObject parent) =>
         SceneObject.New<ExhaustedDeckCardDrawAnimationController>("Exhausted Draw", parent, view =>
         {
             view.Rect!.SizeDelta = CardView.DefaultCardSize;
-            view.mainGroup = view.Object.Add<OpacityGroup>();
-            view.cardReverseImage = Ui.Picture(view.Object, "Back", "", Color.White);
+            view._mainGroup = view.Object.Add<OpacityGroup>();
+            view._cardReverseImage = Ui.Picture(view.Object, "Back", "", Color.White);
             CardParts.Part(view.Object, "Veil", "veil", Theme.Night.WithAlpha(0.7f));
-            view.exhaustedText = CardParts.Text(view.Object, "Text", 48, "Title", align: Align.MiddleCentre).Shrinking(24);
-            view.exhaustedText.Rect!.Stretch(20, 220, 20, 220);
+            view._exhaustedText = CardParts.Text(view.Object, "Text", 48, "Title", align: Align.MiddleCentre).Shrinking(24);
+            view._exhaustedText.Rect!.Stretch(20, 220, 20, 220);
             view._upperStripe = Ui.Picture(view.Object, "Upper Stripe", "", Theme.Scheme);
             view._lowerStripe = Ui.Picture(view.Object, "Lower Stripe", "", Theme.Scheme);
             view.Object.SetActive(false);
@@ -33,8 +33,8 @@ public sealed class ExhaustedDeckCardDrawAnimationController : Component
     public void PlayAnimateExhaustedCardDraw(PlayerCharacterType hero, Action? done)
     {
         _playing?.Complete();
-        cardReverseImage.Sprite = SpritesManager.GetHeroCardBack(hero);
-        exhaustedText.Text = LanguageManager.GetLocalized("LKey_Exhausted");
+        _cardReverseImage.Sprite = SpritesManager.GetHeroCardBack(hero);
+        _exhaustedText.Text = LanguageManager.GetLocalized("LKey_Exhausted");
         Show(0);
         Object.SetActive(true);
         _playing = Tweens.To(() => 0, Show, Over, Over * CardContainer.Pace, this).Ease(Ease.Linear).OnComplete(() =>
@@ -51,9 +51,9 @@ public sealed class ExhaustedDeckCardDrawAnimationController : Component
         var apart =
             StripeStart * Ease.InCubic.At((time - Framed) / Slide) + (StripeEnd - StripeStart) * Ease.InCubic.At((time - Parted) / Slide);
         var stripe = new Vector2(-apart, StripeHeight * float.Lerp(4, 1, frame));
-        mainGroup.Alpha = Ease.OutQuad.At(time / FadeIn) - Ease.OutCubic.At((time - Parted) / Stage);
-        exhaustedText.Color = Theme.Cream.WithAlpha(stamp);
-        exhaustedText.Place.LocalScale = new Vector3(float.Lerp(StampScale, 1, stamp));
+        _mainGroup.Alpha = Ease.OutQuad.At(time / FadeIn) - Ease.OutCubic.At((time - Parted) / Stage);
+        _exhaustedText.Color = Theme.Cream.WithAlpha(stamp);
+        _exhaustedText.Place.LocalScale = new Vector3(float.Lerp(StampScale, 1, stamp));
         _upperStripe.Color = _lowerStripe.Color = Theme.Scheme.WithAlpha(frame);
         _upperStripe.Place(new Vector2(0.5f), stripe, new Vector2(250, 4));
         _lowerStripe.Place(new Vector2(0.5f), -stripe, new Vector2(250, 4));

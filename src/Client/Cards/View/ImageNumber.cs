@@ -28,12 +28,12 @@ public sealed class ImageNumber : ImageNumber_Core
         Image AddDigit() => SceneObject.New<Image>("Digit", number.Object, digit => digit.CatchesPointer = false);
     });
 
-    protected override string getNumberSpriteName(int digit) => $"digit_{(Type == FontType.Din ? "din_" : "")}{digit}";
+    protected override string GetNumberSpriteName(int digit) => $"digit_{(Type == FontType.Din ? "din_" : "")}{digit}";
 
     /// <summary>There are no pictures for signs.</summary>
-    protected override string getCharSpriteName(char character) => "";
+    protected override string GetCharSpriteName(char character) => "";
 
-    protected override string getAtlasName() => Bare ? CardParts.AtlasName : SpritesManager.DigitsAtlasName;
+    protected override string GetAtlasName() => Bare ? CardParts.AtlasName : SpritesManager.DigitsAtlasName;
 
-    protected override float getFontSize() => Type == FontType.Din && !Bare ? 70 : 94;
+    protected override float GetFontSize() => Type == FontType.Din && !Bare ? 70 : 94;
 }

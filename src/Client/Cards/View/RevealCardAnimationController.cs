@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>Uncovers a card from its lower edge to the upper one, behind a growing mask and under flying chips.</summary>
 public sealed class RevealCardAnimationController : Component
 {
-    private const float standardRevealDuration = 0.8f, quickRevealDuration = 0.2f, fadeOutDuration = 0.2f, Beyond = 100, Below = -50;
+    private const float StandardRevealDuration = 0.8f, QuickRevealDuration = 0.2f, FadeOutDuration = 0.2f, Beyond = 100, Below = -50;
 
-    private AnimatedLayout maskLayout = null!, particlesLayout = null!;
+    private AnimatedLayout _maskLayout = null!, _particlesLayout = null!;
     private RectMask _mask = null!;
 
     public CardView CardView { get; private set; } = null!;
@@ -15,10 +15,10 @@ public sealed class RevealCardAnimationController : Component
     public bool IsAnimationPlaying { get; private set; }
     public bool Revealed { get; private set; }
 
-    public static float revealDuration => GlobalPrefsExtensions.IsFastMode ? quickRevealDuration : standardRevealDuration;
+    public static float revealDuration => GlobalPrefsExtensions.IsFastMode ? QuickRevealDuration : StandardRevealDuration;
 
     /// <summary>As high as what the mask lies in.</summary>
-    private float RevealedHeight => maskLayout.Object.Parent?.Rect?.Size.Y ?? 0;
+    private float RevealedHeight => _maskLayout.Object.Parent?.Rect?.Size.Y ?? 0;
 
     /// <summary>A card that lies on its face until it is uncovered.</summary>
     public static RevealCardAnimationController Build(SceneObject parent) =>
@@ -27,14 +27,14 @@ public sealed class RevealCardAnimationController : Component
             reveal.Rect!.SizeDelta = CardView.DefaultCardSize;
             reveal.Back = Ui.Picture(reveal.Object, "Back", "", Color.White);
             reveal._mask = SceneObject.New<RectMask>("Mask", reveal.Object);
-            reveal.maskLayout = reveal._mask.Object.Add<AnimatedLayout>();
+            reveal._maskLayout = reveal._mask.Object.Add<AnimatedLayout>();
             reveal.CardView = CardView.Build(reveal._mask.Object);
             StandOn(0, reveal._mask.Rect!, CardView.DefaultCardHeight);
             StandOn(0, reveal.CardView.Rect!, CardView.DefaultCardHeight);
 
             // What the chisel throws up rides on the edge that uncovers the card.
             var chips = SceneObject.New("Chips", reveal._mask.Object, o => o.SetActive(false));
-            reveal.particlesLayout = chips.Add<AnimatedLayout>();
+            reveal._particlesLayout = chips.Add<AnimatedLayout>();
             StandOn(1, chips.Rect!, 0);
             AddChips(46, Theme.Scheme.WithAlpha(0.4f));
             AddChips(22, Theme.Cream);
@@ -51,20 +51,20 @@ public sealed class RevealCardAnimationController : Component
     {
         SetAsHidden();
         IsAnimationPlaying = true;
-        setParticles(true);
+        SetParticles(true);
         var target = RevealedHeight + Beyond;
-        maskLayout.AnimateCustom(revealDuration + fadeOutDuration, t => setMaskHeight(Below + (target - Below) * t), () =>
+        _maskLayout.AnimateCustom(revealDuration + FadeOutDuration, t => SetMaskHeight(Below + (target - Below) * t), () =>
         {
             SetAsRevealed(true);
             onFinished?.Invoke();
         });
-        particlesLayout.Animate(fadeOutDuration, () => particlesLayout.GroupAlpha = 0, delay: revealDuration);
+        _particlesLayout.Animate(FadeOutDuration, () => _particlesLayout.GroupAlpha = 0, delay: revealDuration);
     }
 
     public void SetAsHidden()
     {
         SetAsRevealed(false);
-        setParticles(false);
+        SetParticles(false);
     }
 
     public void SetAsRevealed(bool revealed)
@@ -73,24 +73,24 @@ public sealed class RevealCardAnimationController : Component
         Revealed = revealed;
         setMaskAsRevealed(revealed);
         _mask.Enabled = !revealed;
-        setParticles(!revealed);
+        SetParticles(!revealed);
     }
 
-    public void setMaskAsRevealed(bool revealed) => setMaskHeight(revealed ? RevealedHeight : 0);
+    public void setMaskAsRevealed(bool revealed) => SetMaskHeight(revealed ? RevealedHeight : 0);
 
     public void cancelAllAnimations()
     {
-        maskLayout.Cancel();
+        _maskLayout.Cancel();
         IsAnimationPlaying = false;
     }
 
-    private void setMaskHeight(float height) => maskLayout.Rect!.SetSize(Axis.Y, height);
+    private void SetMaskHeight(float height) => _maskLayout.Rect!.SetSize(Axis.Y, height);
 
-    private void setParticles(bool visible)
+    private void SetParticles(bool visible)
     {
-        particlesLayout.Cancel();
-        particlesLayout.GroupAlpha = visible ? 1 : 0;
-        particlesLayout.Object.SetActive(visible);
+        _particlesLayout.Cancel();
+        _particlesLayout.GroupAlpha = visible ? 1 : 0;
+        _particlesLayout.Object.SetActive(visible);
     }
 
     /// <param name="edge">Of the parent: 0 its lower one, 1 its upper one.</param>

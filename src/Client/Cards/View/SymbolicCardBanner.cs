@@ -5,30 +5,30 @@ public sealed class SymbolicCardBanner : Component
 {
     internal const float Height = 200;
 
-    private const float IconSize = 130, schemeScale = 1.3f;
+    private const float IconSize = 130, SchemeScale = 1.3f;
 
-    private Image background = null!, typeIcon = null!;
-    private Label defaultCombatValue = null!;
+    private Image _background = null!, _typeIcon = null!;
+    private Label _defaultCombatValue = null!;
 
     internal static SymbolicCardBanner Build(SceneObject face) => SceneObject.New<SymbolicCardBanner>("Band", face, banner =>
     {
-        banner.background = banner.OnCard(CardParts.Edge, CardParts.Edge, CardParts.InnerWidth, Height).Object
+        banner._background = banner.OnCard(CardParts.Edge, CardParts.Edge, CardParts.InnerWidth, Height).Object
             .Add<Image>(ground => ground.CatchesPointer = false);
-        banner.defaultCombatValue =
+        banner._defaultCombatValue =
             CardParts.Text(banner.Object, "Value", 170, "Digits", Color.White, Align.MiddleCentre).OnCard(0, 0, 140, Height);
-        banner.defaultCombatValue.Horizontal = Wrap.Overflow;
-        banner.typeIcon = Ui.Picture(banner.Object, "Type", "", Color.White);
-        banner.typeIcon.KeepAspect = true;
+        banner._defaultCombatValue.Horizontal = Wrap.Overflow;
+        banner._typeIcon = Ui.Picture(banner.Object, "Type", "", Color.White);
+        banner._typeIcon.KeepAspect = true;
     });
 
     public void SetupCardView(Card card)
     {
         var type = card.GetCardType(GameModel.Instance);
         var scheme = type == CardType.Scheme;
-        background.Color = Colors.GetCardTypeColor(type);
-        defaultCombatValue.Text = scheme ? "" : $"{card.PrintedValue}";
-        typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
-        typeIcon.Color = scheme ? Theme.Ink : Color.White;
-        typeIcon.Place(new Vector2(scheme ? 0.42f : 0.6f, 0.5f), default, new Vector2(scheme ? IconSize * schemeScale : IconSize));
+        _background.Color = Colors.GetCardTypeColor(type);
+        _defaultCombatValue.Text = scheme ? "" : $"{card.PrintedValue}";
+        _typeIcon.Sprite = SpritesManager.GetCardTypeIcon(type, false);
+        _typeIcon.Color = scheme ? Theme.Ink : Color.White;
+        _typeIcon.Place(new Vector2(scheme ? 0.42f : 0.6f, 0.5f), default, new Vector2(scheme ? IconSize * SchemeScale : IconSize));
     }
 }

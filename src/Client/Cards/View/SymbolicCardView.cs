@@ -5,20 +5,20 @@ public sealed class SymbolicCardView : CardCover
 {
     private const float FadeTime = 0.4f;
 
-    private Image symbolicImage = null!;
+    private Image _symbolicImage = null!;
     private SymbolicCardBanner _banner = null!;
 
     internal static SymbolicCardView Build(SceneObject card) => Build<SymbolicCardView>("Symbolic Face", card, face =>
     {
         const float top = CardParts.Edge + SymbolicCardBanner.Height, height = CardView.DefaultCardHeight - CardParts.Edge - top;
         CardParts.Part(face.Object, "Body", "body");
-        face.symbolicImage = Ui.Cover(face.Object, "Picture", null).OnCard(CardParts.Edge, top, CardParts.InnerWidth, height);
+        face._symbolicImage = Ui.Cover(face.Object, "Picture", null).OnCard(CardParts.Edge, top, CardParts.InnerWidth, height);
         face._banner = SymbolicCardBanner.Build(face.Object);
     });
 
     public override void SetupCardView(Card card)
     {
-        symbolicImage.Sprite = SpritesManager.GetHeroSymbolicCard(GetHero(card.ID));
+        _symbolicImage.Sprite = SpritesManager.GetHeroSymbolicCard(GetHero(card.ID));
         _banner.SetupCardView(card);
     }
 

@@ -5,31 +5,31 @@ public sealed class CardEffectLabelsContainer : Component
 {
     private const float Step = CardEffectLabel.Width + 2;
 
-    private readonly List<CardEffectLabel> labels = [];
+    private readonly List<CardEffectLabel> _labels = [];
 
     public event Action? OnLowerGlowShowed;
 
     /// <summary>The labels that stand for an effect; the others are spare.</summary>
-    public IEnumerable<CardEffectLabel> Labels => labels.Where(label => Objects.Exists(label) && label.Order != CardEffectLabel.NoOrder);
+    public IEnumerable<CardEffectLabel> Labels => _labels.Where(label => Objects.Exists(label) && label.Order != CardEffectLabel.NoOrder);
 
     public void Setup(IReadOnlyList<int> orders, CardEffectLabelsController? controller)
     {
-        labels.RemoveAll(label => !Objects.Exists(label));
-        while (labels.Count < orders.Count)
-            createNewEffectLabel(controller);
-        for (var i = 0; i < labels.Count; i++)
+        _labels.RemoveAll(label => !Objects.Exists(label));
+        while (_labels.Count < orders.Count)
+            CreateNewEffectLabel(controller);
+        for (var i = 0; i < _labels.Count; i++)
         {
-            labels[i].Setup(i < orders.Count ? orders[i] : CardEffectLabel.NoOrder);
+            _labels[i].Setup(i < orders.Count ? orders[i] : CardEffectLabel.NoOrder);
             var x = (i - (orders.Count - 1) / 2f) * Step;
-            labels[i].Pin(top: 0, x: x, width: CardEffectLabel.Width, height: CardEffectLabel.Height);
+            _labels[i].Pin(top: 0, x: x, width: CardEffectLabel.Width, height: CardEffectLabel.Height);
             if (i >= orders.Count)
-                labels[i].Hide(false);
+                _labels[i].Hide(false);
         }
     }
 
-    public void ShowAll(bool animating) => labels.ForEach(label => label.Show(animating));
+    public void ShowAll(bool animating) => _labels.ForEach(label => label.Show(animating));
 
-    public void HideAll(bool animating) => labels.ForEach(label => label.Hide(animating));
+    public void HideAll(bool animating) => _labels.ForEach(label => label.Hide(animating));
 
     public void ShowSingleLabel(int order)
     {
@@ -61,12 +61,12 @@ public sealed class CardEffectLabelsContainer : Component
 
     public bool IsAnyInAGivenState(CardDescriptionGraphicsState state) => Labels.Any(label => label.CurrentState == state);
 
-    private void createNewEffectLabel(CardEffectLabelsController? controller)
+    private void CreateNewEffectLabel(CardEffectLabelsController? controller)
     {
         var label = CardEffectLabel.Build(Object);
         label.Hide(false);
         label.OnLowerGlowShowed += () => OnLowerGlowShowed?.Invoke();
-        labels.Add(label);
+        _labels.Add(label);
         controller?.RegisterCardEffectLabel(label);
     }
 }

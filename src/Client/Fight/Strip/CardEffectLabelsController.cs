@@ -5,8 +5,8 @@ namespace Client;
 /// <summary>Links each letter in the fight's strip with the effect on a card that it stands for, so that both look alike.</summary>
 public sealed class CardEffectLabelsController : Component
 {
-    private readonly List<CardEffectLabel> cardEffectLabels = [];
-    private readonly List<CardDescriptionElement> cardDescriptionElements = [];
+    private readonly List<CardEffectLabel> _cardEffectLabels = [];
+    private readonly List<CardDescriptionElement> _cardDescriptionElements = [];
 
     public bool IsHoverAvailable { get; private set; }
 
@@ -14,9 +14,9 @@ public sealed class CardEffectLabelsController : Component
 
     public void RegisterCardEffectLabel(CardEffectLabel label)
     {
-        if (cardEffectLabels.Contains(label))
+        if (_cardEffectLabels.Contains(label))
             return;
-        cardEffectLabels.Add(label);
+        _cardEffectLabels.Add(label);
         label.OnPointerEntered += entered => Hover(entered.Order);
         label.OnPointerExited += _ => Hover(CardEffectLabel.NoOrder);
     }
@@ -24,10 +24,10 @@ public sealed class CardEffectLabelsController : Component
     public void RegisterCardDescription(CardDescriptionElement element)
     {
         // A card makes its effects anew when it turns to or from one of Little Red's.
-        cardDescriptionElements.RemoveAll(known => !Objects.Exists(known));
-        if (cardDescriptionElements.Contains(element))
+        _cardDescriptionElements.RemoveAll(known => !Objects.Exists(known));
+        if (_cardDescriptionElements.Contains(element))
             return;
-        cardDescriptionElements.Add(element);
+        _cardDescriptionElements.Add(element);
         // Elsewhere a card's text lets the pointer through.
         Ui.Picture(element.Object, "Pointer Area", "", Color.Clear).CatchesPointer = true;
         element.OnPointerEntered += HoverIn;
@@ -40,19 +40,19 @@ public sealed class CardEffectLabelsController : Component
         SetStateToAllDescriptionsOnCards(state);
     }
 
-    public void SetStateToAllUpperTooltipLabels(State state) => cardEffectLabels.ForEach(label => label.SetState(state, true));
+    public void SetStateToAllUpperTooltipLabels(State state) => _cardEffectLabels.ForEach(label => label.SetState(state, true));
 
-    public void SetStateToAllDescriptionsOnCards(State state) => cardDescriptionElements.ForEach(element => SetState(element, state));
+    public void SetStateToAllDescriptionsOnCards(State state) => _cardDescriptionElements.ForEach(element => SetState(element, state));
 
     public void SetStateToOneUpperTooltipLabelAndDefaultOthers(int order, State state)
     {
-        foreach (var label in cardEffectLabels.Where(label => label.Order != CardEffectLabel.NoOrder))
+        foreach (var label in _cardEffectLabels.Where(label => label.Order != CardEffectLabel.NoOrder))
             label.SetState(label.Order == order ? state : State.Default, true);
     }
 
     public void SetStateToOneCardDescriptionAndDefaultOthers(int order, State state)
     {
-        foreach (var element in cardDescriptionElements.Where(element => element.Order != CardEffectLabel.NoOrder))
+        foreach (var element in _cardDescriptionElements.Where(element => element.Order != CardEffectLabel.NoOrder))
             SetState(element, element.Order == order ? state : State.Default);
     }
 
@@ -86,22 +86,22 @@ public sealed class CardEffectLabelsController : Component
     {
         if (order == CardEffectLabel.NoOrder)
             return;
-        cardEffectLabels.Find(label => label.Order == order)?.SetCancelled(true);
-        cardDescriptionElements.Find(element => element.Order == order)?.SetCancelled(true);
+        _cardEffectLabels.Find(label => label.Order == order)?.SetCancelled(true);
+        _cardDescriptionElements.Find(element => element.Order == order)?.SetCancelled(true);
     }
 
     public void ResetCancelledState()
     {
-        cardEffectLabels.ForEach(label => label.SetCancelled(false));
-        cardDescriptionElements.ForEach(element => element.SetCancelled(false));
+        _cardEffectLabels.ForEach(label => label.SetCancelled(false));
+        _cardDescriptionElements.ForEach(element => element.SetCancelled(false));
     }
 
     /// <summary>Destroys the labels, and forgets the effects on the cards.</summary>
     public void ClearLabelsAndElements()
     {
-        cardEffectLabels.ForEach(label => Objects.Destroy(label.Object));
-        cardEffectLabels.Clear();
-        foreach (var element in cardDescriptionElements.Where(element => Objects.Exists(element)))
+        _cardEffectLabels.ForEach(label => Objects.Destroy(label.Object));
+        _cardEffectLabels.Clear();
+        foreach (var element in _cardDescriptionElements.Where(element => Objects.Exists(element)))
         {
             element.SetCancelled(false);
             element.CardDescriptionArrow.Deactivate();
@@ -109,7 +109,7 @@ public sealed class CardEffectLabelsController : Component
             element.OnPointerExited -= HoverOut;
         }
 
-        cardDescriptionElements.Clear();
+        _cardDescriptionElements.Clear();
     }
 
     private static void SetState(CardDescriptionElement element, State state)

@@ -25,7 +25,7 @@ public sealed class FightMessage : TooltipControllerBase
         view.Pin(top: 80, width: Width, height: Height);
         view._plate = view.Object.Add<OpacityGroup>();
         // Cream means that the player is told or asked something; while he waits for another, the plate is dark.
-        var looks = view.Object.Add<TwoLooks>(l => l.When = () => view.waitAnimationContent!.ActiveSelf);
+        var looks = view.Object.Add<TwoLooks>(l => l.When = () => view._waitAnimationContent!.ActiveSelf);
         looks.Add(Ui.Plate(view.Object), Theme.Cream, Theme.Night);
         Ui.Picture(view.Object, "Line", "frame", Theme.Quiet.WithAlpha(0.7f)).Stretch(4);
         view._triangle = Ui.Picture(view.Object, "Triangle", "tip", Color.Clear).Pin(top: -17, width: 32, height: 20);

@@ -5,15 +5,15 @@ public sealed class FightTooltipController : Component
 {
     public const float Width = HintPlate.Width;
 
-    private const float Overlap = 9, showAnimationTime = 0.6f, hideAnimationTime = 0.4f;
+    private const float Overlap = 9, ShowAnimationTime = 0.6f, HideAnimationTime = 0.4f;
 
     private static readonly string[] PhaseKeys =
         ["LKey_IMMEDIATELY", "LKey_DURING COMBAT", "LKey_Phase Damage", "LKey_AFTER COMBAT", "LKey_Phase Result"];
 
     private readonly List<FightTooltipElementController> _phases = [];
     private OpacityGroup _row = null!;
-    private FightTooltipElementController? currentHighlightedView;
-    private FightTooltipControllerFightPhase lastFightPhase;
+    private FightTooltipElementController? _currentHighlightedView;
+    private FightTooltipControllerFightPhase _lastFightPhase;
     private float _spread;
 
     public enum FightTooltipControllerFightPhase { Invalid, Immadiately, DuringFight, DealDamage, Summary, AfterFight }
@@ -53,7 +53,7 @@ public sealed class FightTooltipController : Component
             SetupForFight(fightWindow);
         state = ViewState.OPENED;
         RefreshFightPhase(null);
-        Slide(1, animated ? showAnimationTime : 0, Ease.OutBack, afterAction);
+        Slide(1, animated ? ShowAnimationTime : 0, Ease.OutBack, afterAction);
     }
 
     public void Hide(bool animated, Action? afterAction)
@@ -61,7 +61,7 @@ public sealed class FightTooltipController : Component
         state = ViewState.CLOSED;
         ForgetPhase(animated);
         Message.Hide(animated);
-        Slide(0, animated ? hideAnimationTime : 0, Ease.InCubic, afterAction);
+        Slide(0, animated ? HideAnimationTime : 0, Ease.InCubic, afterAction);
     }
 
     /// <summary>A new fight: no phase is lit, and those in which neither card does anything are dim.</summary>
@@ -88,8 +88,8 @@ public sealed class FightTooltipController : Component
     public bool RefreshFightPhase(Action? afterAction)
     {
         var phase = FindPhase();
-        var hasChanged = phase != lastFightPhase;
-        lastFightPhase = phase;
+        var hasChanged = phase != _lastFightPhase;
+        _lastFightPhase = phase;
         if (hasChanged)
             Highlight(ElementOf(phase));
         afterAction?.Invoke();
@@ -105,7 +105,7 @@ public sealed class FightTooltipController : Component
     });
 
     /// <summary>The triangle points at the lit phase, unless the letter of an effect is lit there.</summary>
-    public void RefreshTriangleCursorVisibility() => Message.SetTriangleCursorVisible(currentHighlightedView is not null
+    public void RefreshTriangleCursorVisibility() => Message.SetTriangleCursorVisible(_currentHighlightedView is not null
         && !_phases.Exists(phase => phase.CardEffectLabelsContainer.IsAnyInAGivenState(CardDescriptionGraphicsState.Active)));
 
     /// <summary>After a cancelled card: dims the later phases that have no effect left.</summary>
@@ -148,8 +148,8 @@ public sealed class FightTooltipController : Component
 
     private void Highlight(FightTooltipElementController? target)
     {
-        currentHighlightedView?.HighlightView(false, target is not null, true);
-        currentHighlightedView = target;
+        _currentHighlightedView?.HighlightView(false, target is not null, true);
+        _currentHighlightedView = target;
         if (target is not null)
         {
             Message.HideUnlessFresh();
@@ -164,8 +164,8 @@ public sealed class FightTooltipController : Component
 
     private void ForgetPhase(bool animated)
     {
-        lastFightPhase = FightTooltipControllerFightPhase.Invalid;
-        currentHighlightedView = null;
+        _lastFightPhase = FightTooltipControllerFightPhase.Invalid;
+        _currentHighlightedView = null;
         Message.ForgetFace();
         _phases.ForEach(phase => phase.HighlightView(false, animated, animated));
         RefreshTriangleCursorVisibility();

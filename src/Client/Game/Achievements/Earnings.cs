@@ -113,12 +113,12 @@ public sealed class Earnings
         Earn(AchievementId.WinWithEmptyDeck, _player.Deck.CardsOnDrawPile.Count == 0);
         Earn(AchievementId.WinWithEmptyHand, CardsHeld == 0);
         Earn(AchievementId.BeowulfWinsAtHome, Hero == BeowulfPlayer && _game.MapType == MapType.Zovevu);
-        Earn(AchievementId.WinWithWildBasket, Hero == LittleRedPlayer && getEndGameBasketItem() == LittleRedBasketItem.Wild);
+        Earn(AchievementId.WinWithWildBasket, Hero == LittleRedPlayer && GetEndGameBasketItem() == LittleRedBasketItem.Wild);
         Earn(AchievementId.WinWithAllOutlaws, Hero == RobinHoodPlayer && _player.IsEverySidekickAlive());
     }
 
     /// <summary>The card of the last fight has not reached the discard pile when the game ends, and counts as if it had.</summary>
-    private LittleRedBasketItem getEndGameBasketItem()
+    private LittleRedBasketItem GetEndGameBasketItem()
     {
         if (_game.GetFightSideOf(_player.Id) is not { } side)
             return _game.GetLittleRedBasketItem(_player);

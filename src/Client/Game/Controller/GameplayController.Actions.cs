@@ -4,7 +4,7 @@ namespace Client;
 public sealed partial class GameplayController
 {
     private const int TheGame = LogicConsts_core.ControllerActionPlayerID;
-    private const int maxUndoActionsForAI = 50;
+    private const int MaxUndoActionsForAI = 50;
 
     /// <summary>Grows with every action that is performed or taken back.</summary>
     public int ModelVersion { get; private set; }
@@ -16,8 +16,8 @@ public sealed partial class GameplayController
         if (IsLeaving)
             return ActionStatus_core.UnknownError;
         // A refresh that is still due from the step before would show the new health ahead of its animation.
-        if (refrefshVisibleViewsRequested && pad is DealDamagePAD or RecoverHealthPAD)
-            refreshVisibleViews();
+        if (_refreshVisibleViewsRequested && pad is DealDamagePAD or RecoverHealthPAD)
+            RefreshViewsNow();
         var step = gameModel.Timeline.DoneActions.Count;
         var status = gameModel.PerformAction(pad, performedType);
         if (status == ActionStatus_core.Ok)
@@ -89,41 +89,41 @@ public sealed partial class GameplayController
     private void FollowModel()
     {
         ForgetLastQuestion();
-        cacheExpectedForLocalPlayer();
-        refreshGameModelInfoInControllers();
+        CacheExpectedForLocalPlayer();
+        RefreshGameModelInfoInControllers();
     }
 
     private void Record(PerformedActionData_core pad)
     {
         gameplayHelper.AchievementsHelper.AddStatsOrAchievementComponentsIfNeeded(pad);
         if (gameModel.CanActionBeUndo(gameModel.Timeline.GetLastDoneActionWithCertainPAD(pad)) == ActionStatus_core.Ok
-            || !shouldAutosaveBeMadeNow(pad))
+            || !ShouldAutosaveBeMadeNow(pad))
             return;
         // Only together with a save: a game that goes on from its last one must not earn the same again.
         gameplayHelper.AchievementsHelper.CheckAndProceedAchievementsAndStatsUpdate();
         MakeAutoSave();
     }
 
-    private void onUndoGameModelToLegalAIStateRequested()
+    private void OnUndoGameModelToLegalAIStateRequested()
     {
         Object.Get<LogsSender_core>()!.SendLogToServer("Auto log", FeedbackType.AutoLog, sendLastSave: true);
         ForgetComputation();
-        undoGameModelToValidStateForAIIfNeeded();
+        UndoGameModelToValidStateForAIIfNeeded();
         decideCurrentState();
     }
 
     /// <summary>The computer plans an action as a whole, so it is taken back to where its last one began.</summary>
-    private void undoGameModelToValidStateForAIIfNeeded()
+    private void UndoGameModelToValidStateForAIIfNeeded()
     {
         if (gameModel.GameNetworkMode != GameNetworkMode.Local || gameModel.GetFirstExpected() is ConfirmEndGameEAD
-            || getCurrentStateType() != DecideCurrentStateActionType.AIOrNotLocalPlayerState)
+            || GetCurrentStateType() != DecideCurrentStateActionType.AIOrNotLocalPlayerState)
             return;
-        for (var undone = 0; undone <= maxUndoActionsForAI && undoLastAIActionIfNeeded(); undone++)
+        for (var undone = 0; undone <= MaxUndoActionsForAI && UndoLastAIActionIfNeeded(); undone++)
             DebugLogger_core.LogInfo("Undoing AI move..");
         RefreshVisibleViews();
     }
 
-    private bool undoLastAIActionIfNeeded() =>
+    private bool UndoLastAIActionIfNeeded() =>
         gameModel.Timeline.GetLastDoneTimelineElement()?.EAD.OwnerPlayerId is { } owner
         && (owner == TheGame || gameModel.GetPlayerType(owner).IsAI())
         && UndoMoveInGameModel(-1);

@@ -35,7 +35,7 @@ public sealed partial class GameplayController
     }
 
     private GameModel? FindOnlineGame() =>
-        onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
+        _onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy() as GameModel;
 
     private bool IsLeftToThisDevice(GameModel game) =>
         gameplayHelper.MultiplayerHelper.GetDuties().IsAnsweredUnseenBy(LocalPlayerId, game);

@@ -15,7 +15,7 @@ public sealed partial class GameplayController
     /// for it, as a lit button with an hourglass would ask him for something.
     /// </summary>
     private ViewController? HiddenWindow =>
-        whichViewControllerShouldBeActiveNow() is { State: not ViewState.OPENED } hidden ? hidden : null;
+        WhichViewControllerShouldBeActiveNow() is { State: not ViewState.OPENED } hidden ? hidden : null;
 
     public void RefreshMainButtons()
     {
@@ -80,10 +80,10 @@ public sealed partial class GameplayController
     }
 
     // While automatic steps are shown, the state's question is a thing of the past.
-    private ViewController? whichViewControllerShouldBeActiveNow() =>
+    private ViewController? WhichViewControllerShouldBeActiveNow() =>
         _showsAutomaticSteps ? null : currentState?.WhichViewControllerShouldBeActiveNow();
 
-    private void onConfirmClicked()
+    private void OnConfirmClicked()
     {
         if (!TakesInput)
             return;
@@ -94,7 +94,7 @@ public sealed partial class GameplayController
         RefreshMainButtons();
     }
 
-    private void onBackButtonClicked()
+    private void OnBackButtonClicked()
     {
         if (!IsWaitingForPlayer)
             return;
@@ -102,7 +102,7 @@ public sealed partial class GameplayController
             LastQuestion.Close();
         else if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
-        else if (whichViewControllerShouldBeActiveNow() is null
+        else if (WhichViewControllerShouldBeActiveNow() is null
             && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))
             currentState!.OnViewControllerCloseRequested(open);
         else if (RunningTutorial is { } tutorial)
@@ -112,7 +112,7 @@ public sealed partial class GameplayController
         RefreshMainButtons();
     }
 
-    private void onSkipButtonClicked()
+    private void OnSkipButtonClicked()
     {
         if (CanSkipNow(out _))
             Confirm([new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId())], currentState!.OnSkipButtonClicked);
@@ -125,5 +125,5 @@ public sealed partial class GameplayController
         answer();
     }
 
-    private void onInfoAboutHeroClosed(ViewController window) => decideCurrentState();
+    private void OnInfoAboutHeroClosed(ViewController window) => decideCurrentState();
 }

@@ -13,7 +13,7 @@ public sealed partial class GameplayController
         gameModel.Timeline.DebugLastDone(LoggedSteps);
         var offered = gameModel.GenerateExpectedActionsList(gameModel.TurnOwnerPlayerId);
         DebugLogger_core.LogInfo(string.Concat(offered.Select(action => $"{action.GetType().Name}, ")));
-        if (onlineSystemsProvider?.RoomSystem.GameplaySystem?.OnlineGameModelManager.GetOnlineGameModelCopy() is GameModel online)
+        if (_onlineSystemsProvider?.RoomSystem.GameplaySystem?.OnlineGameModelManager.GetOnlineGameModelCopy() is GameModel online)
         {
             DebugLogger_core.LogInfo("Online Model");
             online.Timeline.DebugLogExpected();

@@ -31,7 +31,7 @@ public sealed partial class GameplayController
     public bool AnyExpectedForLocalPlayerSourceComponent(PlayerCharacterType hero) =>
         ExpectedActionsForLocalPlayer.Any(action => ActionHelper.IsActionFromSpecialAbility(action, hero));
 
-    private void cacheExpectedForLocalPlayer() => ExpectedActionsForLocalPlayer = gameplayHelper.FindExpectedForLocalPlayer();
+    private void CacheExpectedForLocalPlayer() => ExpectedActionsForLocalPlayer = gameplayHelper.FindExpectedForLocalPlayer();
 
     private Routine ServeDecisions()
     {
@@ -42,7 +42,7 @@ public sealed partial class GameplayController
             var version = ModelVersion;
             _isDeciding = true;
             // A routine of its own, so that a fault in one decision doesn't end all later ones.
-            var decision = Start(decideCurrentStateEnumerator());
+            var decision = Start(DecideCurrentStateEnumerator());
             if (decision.IsRunning)
                 yield return Wait.While(() => decision.IsRunning);
             _isDeciding = _showsAutomaticSteps = false;
@@ -58,7 +58,7 @@ public sealed partial class GameplayController
         }
     }
 
-    private Routine decideCurrentStateEnumerator()
+    private Routine DecideCurrentStateEnumerator()
     {
         if (gameModel.IsTutorialMode)
         {
@@ -70,26 +70,26 @@ public sealed partial class GameplayController
         {
             yield return Wait.Inner(Views.AnimationsController.AnimateStateTransition());
             _decisionWanted = false;
-            if (getCurrentStateType() != DecideCurrentStateActionType.LocalPlayerState
+            if (GetCurrentStateType() != DecideCurrentStateActionType.LocalPlayerState
                 || !gameplayHelper.ActionHelper.MakeAutomaticActionForGivenExpectedList(this, ExpectedActionsForLocalPlayer, out var pad))
                 break;
             yield return Wait.Inner(ShowAutomaticStep(pad));
         }
 
         _showsAutomaticSteps = false;
-        switch (getCurrentStateType())
+        switch (GetCurrentStateType())
         {
             case DecideCurrentStateActionType.AIOrNotLocalPlayerState:
-                setNewState(typeof(AIOrNotLocalState));
+                SetNewState(typeof(AIOrNotLocalState));
                 break;
             case DecideCurrentStateActionType.Replay:
-                setNewState(typeof(ReplayState));
+                SetNewState(typeof(ReplayState));
                 break;
             case DecideCurrentStateActionType.LocalPlayerConvertedToAI:
-                kickLocalPlayerFromRoomForInactivity();
+                KickLocalPlayerFromRoomForInactivity();
                 break;
             default:
-                proceedDecideCurrentState();
+                ProceedDecideCurrentState();
                 break;
         }
     }
@@ -123,9 +123,9 @@ public sealed partial class GameplayController
         }
     }
 
-    private DecideCurrentStateActionType getCurrentStateType()
+    private DecideCurrentStateActionType GetCurrentStateType()
     {
-        cacheExpectedForLocalPlayer();
+        CacheExpectedForLocalPlayer();
         return MoveInfoManager.PeekFirstMoveInfoType() switch
         {
             _ when gameModel.IsTutorialMode => DecideCurrentStateActionType.LocalPlayerState,
@@ -138,7 +138,7 @@ public sealed partial class GameplayController
         };
     }
 
-    private void proceedDecideCurrentState()
+    private void ProceedDecideCurrentState()
     {
         RefreshVisibleViews();
         MoveInfoManager.AskAgain();
@@ -149,14 +149,14 @@ public sealed partial class GameplayController
             return;
         }
 
-        setNewState(state);
+        SetNewState(state);
         currentState!.ShowSchemeCardIfForgotten();
         if (currentState.ShouldUpperHintBeRefreshedNow())
             refreshTooltipBasedOnGameModelState(true);
     }
 
     /// <summary>A state of the same type stays, with all that it remembers, and is only refreshed.</summary>
-    private void setNewState(Type type)
+    private void SetNewState(Type type)
     {
         if (currentState?.GetType() == type)
         {

@@ -5,7 +5,7 @@ namespace Client;
 // The gamepad's back button first leads the focus back to what is asked, and only from there takes a step back. The key does so at once.
 public sealed partial class GameplayController
 {
-    private void onControllerButtonDown(ActionType actionType)
+    private void OnControllerButtonDown(ActionType actionType)
     {
         if (actionType != ActionType.Back || !IsWaitingForPlayer || Views.GamepadSelectableController.IsCovered
             || Views.PlayerCardsPanel.IsCardDetailsVisable)
@@ -15,7 +15,7 @@ public sealed partial class GameplayController
         var area = gamepad.CurrentSelectableArea;
         if (IsAskingOnceMore)
         {
-            onBackButtonClicked();
+            OnBackButtonClicked();
         }
         else if (Views.InfoAboutHeroWindow is { State: ViewState.OPENED } information)
         {
@@ -28,7 +28,7 @@ public sealed partial class GameplayController
         }
         else if (OrvaneInputManager.Instance.CurrentControllType == ControllType.KEYBOARD)
         {
-            onBackButtonClicked();
+            OnBackButtonClicked();
         }
         else if (HiddenWindow is not null || area == Area.TogglesInCard || !currentState!.FocusOnToggles())
         {
@@ -39,7 +39,7 @@ public sealed partial class GameplayController
     private void GoBackFrom(Area area)
     {
         var gamepad = Views.GamepadSelectableController;
-        var wanted = whichViewControllerShouldBeActiveNow();
+        var wanted = WhichViewControllerShouldBeActiveNow();
         if (area == Area.UpperPanel)
         {
             gamepad.SelectDefaultSelectable();
@@ -52,7 +52,7 @@ public sealed partial class GameplayController
         }
         else
         {
-            onBackButtonClicked();
+            OnBackButtonClicked();
             if (wanted is MaximizeOtherWindow or CloseOrOpenDoorWindow)
                 gamepad.FocusAtMap(false, true, true);
         }

@@ -5,7 +5,7 @@ public sealed partial class GameplayController
 {
     private const string UnsavedGameKey = "LKey_Unsaved Game";
 
-    private static bool sceneReloadedDueToAIError;
+    private static bool _sceneReloadedDueToAIError;
 
     private bool _hasAskedForScene;
 
@@ -19,10 +19,10 @@ public sealed partial class GameplayController
     private bool HasOpenChoice => MoveInfoManager.HeldSteps.Any(step => step.IsOpenChoice);
 
     /// <summary>The player has confirmed something that the server may not have.</summary>
-    private bool IsServerSilent => onlineSystemsProvider?.RoomSystem.GameplaySystem.WaitForOwnMoves().IsCompleted == false;
+    private bool IsServerSilent => _onlineSystemsProvider?.RoomSystem.GameplaySystem.WaitForOwnMoves().IsCompleted == false;
 
     /// <summary>Whoever stays away for five minutes has lost it.</summary>
-    private bool IsLiveGame => onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
+    private bool IsLiveGame => _onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
 
     /// <summary>The scene is on its way out, and the game stands still.</summary>
     public bool IsLeaving { get; private set; }
@@ -34,7 +34,7 @@ public sealed partial class GameplayController
     public static void StartNextSceneWithoutReplay() => ReloadedWithError = true;
 
     /// <summary>Forgets what one scene tells the next.</summary>
-    public static void Reset() => ReloadedWithError = sceneReloadedDueToAIError = false;
+    public static void Reset() => ReloadedWithError = _sceneReloadedDueToAIError = false;
 
     /// <param name="endScoringSeen">The player comes from the final screen.</param>
     public void ExitToMenuOrLobby(bool endScoringSeen = false)
@@ -74,7 +74,7 @@ public sealed partial class GameplayController
         return string.Join('\n', new[] { loss, kept }.OfType<string>().Select(LanguageManager.GetLocalized));
     }
 
-    public void RequestSceneReload(string reason) => reloadSceneIfNeeded(withError: true, reason);
+    public void RequestSceneReload(string reason) => ReloadSceneIfNeeded(withError: true, reason);
 
     /// <summary>For another language. An online game comes from the server, and the steps that are held back are done again.</summary>
     public void RebuildScreen()
@@ -87,7 +87,7 @@ public sealed partial class GameplayController
         }
         else if (!TryCompleteGame())
         {
-            reloadSceneIfNeeded(withError: false, Reason);
+            ReloadSceneIfNeeded(withError: false, Reason);
         }
         else if (TryEndScene())
         {
@@ -109,7 +109,7 @@ public sealed partial class GameplayController
         return !_isGivenUp;
     }
 
-    private void reloadSceneIfNeeded(bool withError, string reason, bool mayReplay = true)
+    private void ReloadSceneIfNeeded(bool withError, string reason, bool mayReplay = true)
     {
         if (TryReturnToRoomsTester(withError, reason) || !TryEndScene())
             return;
@@ -117,27 +117,27 @@ public sealed partial class GameplayController
         KeepUnsentSteps(MoveInfoManager.HeldSteps);
         ReloadedWithError = withError || !mayReplay;
         DebugLogger_core.LogInfo("ReloadGameplayScene, reason: " + reason);
-        SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, onlineSystemsProvider);
+        SceneLoader_core.Instance.ReloadGameplayScene(IsOnlineGame, true, _onlineSystemsProvider);
     }
 
     /// <summary>While the rooms tester runs, a game neither plays on nor reloads: its first outcome goes back to the tester.</summary>
     /// <returns>False in ordinary play.</returns>
-    private bool TryReturnToRoomsTester(bool errorOccured, string description)
+    private bool TryReturnToRoomsTester(bool errorOccurred, string description)
     {
         if (!RoomTesterState_core.IsAutomaticTestModeOn)
             return false;
         if (TryEndScene())
-            loadTestRoomScene(errorOccured, description);
+            LoadTestRoomScene(errorOccurred, description);
         return true;
     }
 
-    private static void loadTestRoomScene(bool errorOccured, string description)
+    private static void LoadTestRoomScene(bool errorOccurred, string description)
     {
         var tester = RoomTesterState_core.Instance!;
-        tester.ErrorOccured = errorOccured;
+        tester.ErrorOccured = errorOccurred;
         tester.BackFromGameplay = true;
         tester.AddMessage(description);
-        SceneLoader_core.Instance.LoadRoomTesterScene(errorOccured, description);
+        SceneLoader_core.Instance.LoadRoomTesterScene(errorOccurred, description);
     }
 
     private void LoadMenu(bool makeAutoSave, int window)
@@ -152,12 +152,12 @@ public sealed partial class GameplayController
         if (_hasAskedForScene)
             return false;
         _hasAskedForScene = true;
-        stopCoroutinesOnExit();
-        deattachOnlineRelatedListenersIfNeeded();
+        StopCoroutinesOnExit();
+        DetachOnlineRelatedListenersIfNeeded();
         return true;
     }
 
-    private void stopCoroutinesOnExit()
+    private void StopCoroutinesOnExit()
     {
         IsLeaving = _isDeciding = true;
         AiHelper.CancelCalculation();
@@ -165,16 +165,16 @@ public sealed partial class GameplayController
         StopAll();
     }
 
-    private void onReloadGameRequested()
+    private void OnReloadGameRequested()
     {
-        if (sceneReloadedDueToAIError)
+        if (_sceneReloadedDueToAIError)
         {
             ForgetComputation();
             decideCurrentState();
             return;
         }
 
-        sceneReloadedDueToAIError = true;
+        _sceneReloadedDueToAIError = true;
         RequestSceneReload("bląd w AI. AI nie potrafiło kilkukrotnie odpowiedzieć prawidłowo na ruch");
     }
 
@@ -243,7 +243,7 @@ public sealed partial class GameplayController
 
     // A question stays until it is answered, and nothing would bring the last two back.
     private bool CanEscapeFrom(ViewController window) =>
-        window != whichViewControllerShouldBeActiveNow()
+        window != WhichViewControllerShouldBeActiveNow()
         && window is not (FightPhaseWindowController or MaximizeOtherWindow or OverviewAndSelectCardsWindow or FinalScreenWindow
             or Defeat2vs2Window);
 }

@@ -3,12 +3,12 @@ namespace Client;
 // What the room and the line tell during an online game. Whenever screen and server may differ, the scene is built anew.
 public sealed partial class GameplayController
 {
-    private const string timeIsRunningKey = "LKey_PushNotificationTimeIsRunningTitle", oneMinuteLeftKey = "LKey_You Have 1 Minute";
+    private const string TimeIsRunningKey = "LKey_PushNotificationTimeIsRunningTitle", OneMinuteLeftKey = "LKey_You Have 1 Minute";
 
     private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(3);
 
     /// <summary>None in a local game.</summary>
-    private ISystemsProvider_core? onlineSystemsProvider;
+    private ISystemsProvider_core? _onlineSystemsProvider;
     private bool _waitsForLine, _hasGivenUpSeat;
 
     /// <summary>Tells what the player had done in the last scene, and the game no longer allows.</summary>
@@ -20,46 +20,46 @@ public sealed partial class GameplayController
     public bool IsWaitingForOtherDevice =>
         IsOnlineGame && IsAtRest && !IsComputingAhead && currentState is AIOrNotLocalState { AIMoveRequested: false };
 
-    public TimeLimit GetTimeLimitInCurrentRoom() => onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
+    public TimeLimit GetTimeLimitInCurrentRoom() => _onlineSystemsProvider?.RoomSystem.GetTimeLimitInRoom() ?? TimeLimit.NoLimit;
 
-    private void attachOnlineRelatedListenersIfNeeded()
+    private void AttachOnlineRelatedListenersIfNeeded()
     {
-        if (onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
+        if (_onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
             return;
         MoveInfoManager = new MoveInfoManager(LocalPlayerId, gameplay);
-        MoveInfoManager.OnErrorOccured += onErrorDuringMakingOnlineMovesOccured;
-        gameplay.OnOtherPlayerMadeMove += onNotLocalPlayerMadeMove;
+        MoveInfoManager.OnErrorOccured += OnErrorDuringMakingOnlineMovesOccurred;
+        gameplay.OnOtherPlayerMadeMove += OnNotLocalPlayerMadeMove;
         gameplay.OnErrorDuringProceedingMoves += RequestSceneReload;
-        gameplay.OnActorsKickedOutOfARoom += onActorsKickedOutOfARoom;
-        gameplay.OnTimeLimitWarningReceived += onTimeLimitWarningReceived;
-        room.OnMasterClientChanged += onMasterClientChanged;
-        room.OnOtherActorAbandoned += onOtherActorAbandoned;
-        room.OnOtherActorJoined += onOtherPlayerJoinedOrLeft;
-        room.OnOtherActorLeft += onOtherPlayerJoinedOrLeft;
-        renewal.OnDisconnected += onDisconnected;
-        renewal.OnRejoinedToRoom += onRejoinedToRoom;
-        renewal.OnRejoinedToRoomFailed += onRejoinedToRoomFailed;
+        gameplay.OnActorsKickedOutOfARoom += OnActorsKickedOutOfARoom;
+        gameplay.OnTimeLimitWarningReceived += OnTimeLimitWarningReceived;
+        room.OnMasterClientChanged += OnMasterClientChanged;
+        room.OnOtherActorAbandoned += OnOtherActorAbandoned;
+        room.OnOtherActorJoined += OnOtherPlayerJoinedOrLeft;
+        room.OnOtherActorLeft += OnOtherPlayerJoinedOrLeft;
+        renewal.OnDisconnected += OnDisconnected;
+        renewal.OnRejoinedToRoom += OnRejoinedToRoom;
+        renewal.OnRejoinedToRoomFailed += OnRejoinedToRoomFailed;
         renewal.OnConnectionReestablishFailed += OnLineLost;
-        CatchUpOnLoadingTime(onlineSystemsProvider);
+        CatchUpOnLoadingTime(_onlineSystemsProvider);
         if (gameplay.IsInLastMinute && !IsLeaving)
             ShowLastMinute();
     }
 
-    private void deattachOnlineRelatedListenersIfNeeded()
+    private void DetachOnlineRelatedListenersIfNeeded()
     {
-        if (onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
+        if (_onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
             return;
-        gameplay.OnOtherPlayerMadeMove -= onNotLocalPlayerMadeMove;
+        gameplay.OnOtherPlayerMadeMove -= OnNotLocalPlayerMadeMove;
         gameplay.OnErrorDuringProceedingMoves -= RequestSceneReload;
-        gameplay.OnActorsKickedOutOfARoom -= onActorsKickedOutOfARoom;
-        gameplay.OnTimeLimitWarningReceived -= onTimeLimitWarningReceived;
-        room.OnMasterClientChanged -= onMasterClientChanged;
-        room.OnOtherActorAbandoned -= onOtherActorAbandoned;
-        room.OnOtherActorJoined -= onOtherPlayerJoinedOrLeft;
-        room.OnOtherActorLeft -= onOtherPlayerJoinedOrLeft;
-        renewal.OnDisconnected -= onDisconnected;
-        renewal.OnRejoinedToRoom -= onRejoinedToRoom;
-        renewal.OnRejoinedToRoomFailed -= onRejoinedToRoomFailed;
+        gameplay.OnActorsKickedOutOfARoom -= OnActorsKickedOutOfARoom;
+        gameplay.OnTimeLimitWarningReceived -= OnTimeLimitWarningReceived;
+        room.OnMasterClientChanged -= OnMasterClientChanged;
+        room.OnOtherActorAbandoned -= OnOtherActorAbandoned;
+        room.OnOtherActorJoined -= OnOtherPlayerJoinedOrLeft;
+        room.OnOtherActorLeft -= OnOtherPlayerJoinedOrLeft;
+        renewal.OnDisconnected -= OnDisconnected;
+        renewal.OnRejoinedToRoom -= OnRejoinedToRoom;
+        renewal.OnRejoinedToRoomFailed -= OnRejoinedToRoomFailed;
         renewal.OnConnectionReestablishFailed -= OnLineLost;
         if (_waitsForLine && LoadingPopUpWindow_core.IsAnyInstanceLive)
             LoadingPopUpWindow_core.Instance.Close();
@@ -71,11 +71,11 @@ public sealed partial class GameplayController
     {
         var gameplay = online.RoomSystem.GameplaySystem;
         if (online.RenewSessionSystem.IsTryingToRenewSession)
-            onDisconnected();
+            OnDisconnected();
         else if (!online.ClientStateSystem.IsConnectedAndInRoom)
-            onRejoinedToRoomFailed("");
+            OnRejoinedToRoomFailed("");
         else if (!gameplayHelper.MultiplayerHelper.IsPlayerInRoom(LocalPlayerId))
-            kickLocalPlayerFromRoomForInactivity();
+            KickLocalPlayerFromRoomForInactivity();
         else if (gameplay.OnlineGameModelManager.GetOnlineGameModelCopy() is not { } game
             || StateText.HashOf(game) != StateText.HashOf(gameModel))
             RequestSceneReload("the online game has changed while the scene was loading");
@@ -143,7 +143,7 @@ public sealed partial class GameplayController
     }
 
     private void KeepUnsentSteps(IEnumerable<HeldStep> steps) =>
-        onlineSystemsProvider?.RoomSystem.GameplaySystem.KeepUnsentSteps(gameModel.RoomId ?? "", LocalPlayerId, steps);
+        _onlineSystemsProvider?.RoomSystem.GameplaySystem.KeepUnsentSteps(gameModel.RoomId ?? "", LocalPlayerId, steps);
 
     private bool TakeUp(HeldStep step)
     {
@@ -158,7 +158,7 @@ public sealed partial class GameplayController
 
     private void SendIfOnline(PerformedActionData_core pad, int step, PerformType_Core how)
     {
-        if (onlineSystemsProvider is null)
+        if (_onlineSystemsProvider is null)
             return;
         var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties().IsHeldBackBy(LocalPlayerId, gameModel, step);
         MoveInfoManager.SendMoveIfNeeded(pad, step, how, holdsBack);
@@ -167,9 +167,9 @@ public sealed partial class GameplayController
             gameplayHelper.AchievementsHelper.CheckAndProceedAchievementsAndStatsUpdate();
     }
 
-    private void onErrorDuringMakingOnlineMovesOccured() => RequestSceneReload("błąd podczas odtwarzania ruchów na modelu online'owym.");
+    private void OnErrorDuringMakingOnlineMovesOccurred() => RequestSceneReload("błąd podczas odtwarzania ruchów na modelu online'owym.");
 
-    private void onNotLocalPlayerMadeMove(int playerInGameId, MoveInfo_core move)
+    private void OnNotLocalPlayerMadeMove(int playerInGameId, MoveInfo_core move)
     {
         DebugLogger_core.LogInfo($"onNotLocalPlayerMadeMove. ProceedingReplay: {ProceedingReplay}, "
             + $"AIOrNotLocalPlayerProceedingItsTurn: {AIOrNotLocalPlayerProceedingItsTurn}");
@@ -186,18 +186,18 @@ public sealed partial class GameplayController
         decideCurrentState();
     }
 
-    private void onMasterClientChanged(string masterClientId) => FollowRoom();
+    private void OnMasterClientChanged(string masterClientId) => FollowRoom();
 
-    private void onOtherActorAbandoned(IActorData_core actor, AbandonReason_core reason) => FollowRoom();
+    private void OnOtherActorAbandoned(IActorData_core actor, AbandonReason_core reason) => FollowRoom();
 
-    private void onOtherPlayerJoinedOrLeft(IActorData_core actor) => FollowRoom();
+    private void OnOtherPlayerJoinedOrLeft(IActorData_core actor) => FollowRoom();
 
     /// <summary>Who is there decides which device answers. A player who is asked the same as before is left alone.</summary>
     private void FollowRoom()
     {
         if (IsLeaving)
             return;
-        cacheExpectedForLocalPlayer();
+        CacheExpectedForLocalPlayer();
         Views.PlayersPanelController.Refresh();
         AnswerAhead();
         if (!ProceedingReplay && (IsWatchingOthers || ExpectedActionsForLocalPlayer.Count == 0))
@@ -205,9 +205,9 @@ public sealed partial class GameplayController
     }
 
     private bool NamesLocalPlayer(IReadOnlyList<int> actorIds) =>
-        onlineSystemsProvider?.RoomSystem.ActorsSystem.GetLocalPlayerActorData() is { } actor && actorIds.Contains(actor.ActorID);
+        _onlineSystemsProvider?.RoomSystem.ActorsSystem.GetLocalPlayerActorData() is { } actor && actorIds.Contains(actor.ActorID);
 
-    private void onTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
+    private void OnTimeLimitWarningReceived(IReadOnlyList<int> actorIds, long timestamp)
     {
         if (NamesLocalPlayer(actorIds))
             ShowLastMinute();
@@ -216,22 +216,22 @@ public sealed partial class GameplayController
     /// <summary>Until a move has gone out: one that is held back does not stop the clock.</summary>
     private void ShowLastMinute() => Views.NotificationsPanel.RequestShowNotification(new()
     {
-        Title = LanguageManager.GetLocalized(timeIsRunningKey),
-        Message = LanguageManager.GetLocalized(oneMinuteLeftKey),
-        IsDone = () => onlineSystemsProvider?.RoomSystem.GameplaySystem.IsInLastMinute != true,
+        Title = LanguageManager.GetLocalized(TimeIsRunningKey),
+        Message = LanguageManager.GetLocalized(OneMinuteLeftKey),
+        IsDone = () => _onlineSystemsProvider?.RoomSystem.GameplaySystem.IsInLastMinute != true,
         LongestTime = float.PositiveInfinity,
     });
 
-    private void onActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
+    private void OnActorsKickedOutOfARoom(IReadOnlyList<int> actorIds)
     {
         DebugLogger_core.LogInfo("onActorsKickedOutOfARoom");
         if (!gameplayHelper.MultiplayerHelper.IsMasterClient && NamesLocalPlayer(actorIds))
-            kickLocalPlayerFromRoomForInactivity();
+            KickLocalPlayerFromRoomForInactivity();
     }
 
-    private void kickLocalPlayerFromRoomForInactivity()
+    private void KickLocalPlayerFromRoomForInactivity()
     {
-        var room = onlineSystemsProvider?.RoomSystem.GetRoomLabel()?.GetRoomName() ?? "";
+        var room = _onlineSystemsProvider?.RoomSystem.GetRoomLabel()?.GetRoomName() ?? "";
         LeaveOnlineRoom(endScoringSeen: false);
         EndWithMessage();
         PopUpWindowWithMessage.Instance.Show(
@@ -241,43 +241,43 @@ public sealed partial class GameplayController
     }
 
     /// <summary>The way back ends in a new scene in any case, so this game stands still from now on.</summary>
-    private void onDisconnected()
+    private void OnDisconnected()
     {
         if (_waitsForLine)
             return;
         _waitsForLine = true;
-        stopCoroutinesOnExit();
+        StopCoroutinesOnExit();
         LoadingPopUpWindow_core.Instance.Show(OnlineMessages.ReconnectingKey);
     }
 
-    private void onRejoinedToRoom()
+    private void OnRejoinedToRoom()
     {
-        EngineLog.Write(LogKind.Note, nameof(onRejoinedToRoom));
+        EngineLog.Write(LogKind.Note, nameof(OnRejoinedToRoom));
         ReloadOnlineGame("rejoined to room");
     }
 
     /// <summary>Who has missed nothing goes on where he was, without a replay of what he has just seen.</summary>
     private void ReloadOnlineGame(string reason)
     {
-        var online = onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy();
+        var online = _onlineSystemsProvider?.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy();
         var hasMissedSteps = online?.Timeline.DoneActions.Count > gameModel.Timeline.DoneActions.Count;
-        reloadSceneIfNeeded(withError: false, reason, mayReplay: hasMissedSteps);
+        ReloadSceneIfNeeded(withError: false, reason, mayReplay: hasMissedSteps);
     }
 
     /// <summary>When the player comes back through the lobby, he finds all that he has done.</summary>
     private void OnLineLost(string error)
     {
         KeepUnsentSteps(MoveInfoManager.HeldSteps);
-        onRejoinedToRoomFailed(error);
+        OnRejoinedToRoomFailed(error);
     }
 
-    private void onRejoinedToRoomFailed(string error)
+    private void OnRejoinedToRoomFailed(string error)
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
         EndWithMessage();
         var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("LKey_Online Game Is Kept");
         // Nobody has typed a name or a password, and a deleted account has no game to go on with.
-        var message = onlineSystemsProvider?.RenewSessionSystem.IsSignInRefused == true
+        var message = _onlineSystemsProvider?.RenewSessionSystem.IsSignInRefused == true
             ? LanguageManager.GetLocalized("LKey_Account Is Closed")
             : $"{error}\n{comfort}".Trim();
         OnlineMessages.ShowLossOfConnection(message, closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
@@ -286,17 +286,17 @@ public sealed partial class GameplayController
     /// <summary>The program ends: what has just been confirmed must not end with it.</summary>
     private void WaitForServer()
     {
-        if (onlineSystemsProvider is not { RoomSystem.GameplaySystem: var gameplay })
+        if (_onlineSystemsProvider is not { RoomSystem.GameplaySystem: var gameplay })
             return;
-        deattachOnlineRelatedListenersIfNeeded();
+        DetachOnlineRelatedListenersIfNeeded();
         MainThread.WaitFor(gameplay.WaitForOwnMoves(), LongestGoodbye);
     }
 
     /// <summary>Nothing that happens online may take the last message from the player.</summary>
     private void EndWithMessage()
     {
-        stopCoroutinesOnExit();
-        deattachOnlineRelatedListenersIfNeeded();
+        StopCoroutinesOnExit();
+        DetachOnlineRelatedListenersIfNeeded();
         if (PauseMenuWindow.Instance is { IsVisbile: true } menu)
             menu.Close();
     }
@@ -304,14 +304,14 @@ public sealed partial class GameplayController
     private void GiveUpSeat()
     {
         _hasGivenUpSeat = true;
-        onlineSystemsProvider?.LobbySystem.AbandonRoom(onlineSystemsProvider.LobbySystem.CurrentRoomID);
+        _onlineSystemsProvider?.LobbySystem.AbandonRoom(_onlineSystemsProvider.LobbySystem.CurrentRoomID);
     }
 
     /// <summary>The seat stays the player's, unless he has seen the game end or given it up.</summary>
     private void LeaveOnlineRoom(bool endScoringSeen)
     {
         if (_hasGivenUpSeat
-            || onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
+            || _onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
             return;
         if (endScoringSeen && online.IsGameEndedInGameModel())
             lobby.AbandonRoom(lobby.CurrentRoomID);

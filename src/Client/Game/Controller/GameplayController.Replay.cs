@@ -39,7 +39,7 @@ public sealed partial class GameplayController
 
     public void ReplayFinished()
     {
-        if (TryReturnToRoomsTester(errorOccured: false, "OK"))
+        if (TryReturnToRoomsTester(errorOccurred: false, "OK"))
             return;
         Replay = null;
         RefreshVisibleViews();

@@ -6,7 +6,7 @@ public sealed partial class GameplayController
     private readonly Queue<Task<bool>> _savesUnderWay = new();
     private int _turnOfFailedSave = -1;
 
-    private bool shouldAutosaveBeMadeNow(PerformedActionData_core madePAD) => madePAD switch
+    private bool ShouldAutosaveBeMadeNow(PerformedActionData_core madePAD) => madePAD switch
     {
         DrawCardPAD => gameModel.GetFirstExpected() is not DrawCardEAD,
         StartYourTurnPAD or ConfirmAttackerAndDefenderSelectionPAD or ConfirmAllStartChoicesPAD or FinishFightPAD => false,

@@ -27,8 +27,8 @@ public sealed partial class GameplayController
         {
             LeaveTutorialState();
             // What the last step has changed must be on the screen before the next one animates it.
-            if (refrefshVisibleViewsRequested)
-                refreshVisibleViews();
+            if (_refreshVisibleViewsRequested)
+                RefreshViewsNow();
             var version = ModelVersion;
             if (tutorial.PerformAutomaticAction(forcePerform: false) != ActionStatus_core.Ok)
                 _askedStep = tutorial.CurrentStepId;
@@ -67,7 +67,7 @@ public sealed partial class GameplayController
     private void OnGamepadBackInTutorial()
     {
         if (currentState!.ShouldBackButtonBeInteractable() == ButtonInteractableResult.TRUE)
-            onBackButtonClicked();
+            OnBackButtonClicked();
         else if (gameModel.GetFirstExpected() is not TutorialClickButtonEAD click)
             Views.GamepadSelectableController.SelectDefaultSelectable();
         else if (click.ButtonToClick == TutorialGameplayButton.FightClose)

@@ -5,7 +5,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 {
     private const float HurriedSpeed = 5;
 
-    private bool refrefshVisibleViewsRequested, _replaysAtStart;
+    private bool _refreshVisibleViewsRequested, _replaysAtStart;
 
     public GameModel gameModel { get; private set; } = null!;
     public ViewControllersManager viewControllersManager { get; private set; } = null!;
@@ -46,12 +46,12 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         });
 
     /// <summary>However often it is asked for, the views are refreshed once, at the end of the frame.</summary>
-    public void RefreshVisibleViews() => refrefshVisibleViewsRequested = true;
+    public void RefreshVisibleViews() => _refreshVisibleViewsRequested = true;
 
     protected override void FirstFrame()
     {
         Calm.WaitsForPlayer = () => IsWaitingForPlayer;
-        Start(startGame());
+        Start(StartGame());
     }
 
     protected override void EveryFrame()
@@ -65,8 +65,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
     protected override void AfterUpdates()
     {
-        if (refrefshVisibleViewsRequested)
-            refreshVisibleViews();
+        if (_refreshVisibleViewsRequested)
+            RefreshViewsNow();
         FollowLocksOfButtons();
     }
 
@@ -74,9 +74,9 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     {
         Time.Speed = 1;
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= onControllerButtonDown;
+            OrvaneInputManager.Instance.OnButtonDown -= OnControllerButtonDown;
         currentState?.Abandon();
-        deattachOnlineRelatedListenersIfNeeded();
+        DetachOnlineRelatedListenersIfNeeded();
         if (GameplayHelper.Instance == gameplayHelper)
             GameplayHelper.Reset();
     }
@@ -89,12 +89,12 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         WaitForServer();
     }
 
-    private Routine startGame()
+    private Routine StartGame()
     {
-        onlineSystemsProvider = IsOnlineGame ? OnlineManager_core.Instance : null;
+        _onlineSystemsProvider = IsOnlineGame ? OnlineManager_core.Instance : null;
         PrepareModel();
         gameplayHelper = GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(gameModel, Views, this));
-        cacheExpectedForLocalPlayer();
+        CacheExpectedForLocalPlayer();
         if (IsOutOfOnlineGame)
             _stepsKnownAtEntry = GlobalPrefs_core.Instance.GetStepsSeenInRoom(gameModel.RoomId ?? "");
         InitializeTutorial();
@@ -105,7 +105,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         RefreshVisibleViews();
         RefreshMainButtons();
         AnalyticsHelperExtensions.SetStartOrLoadGameKeys(gameModel, $"{GetTimeLimitInCurrentRoom()}");
-        attachOnlineRelatedListenersIfNeeded();
+        AttachOnlineRelatedListenersIfNeeded();
         if (IsLeaving)
             yield break;
         var loader = SceneLoader_core.Instance;
@@ -113,16 +113,16 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
         if (MenuScene.AsksAtFirstStart && !gameModel.IsTutorialMode)
             ControlsNote.Build(Views);
-        undoGameModelToValidStateForAIIfNeeded();
+        UndoGameModelToValidStateForAIIfNeeded();
         var wasReloaded = ReloadedWithError;
         ReloadedWithError = false;
         if (!wasReloaded && !gameModel.IsTutorialMode)
         {
-            sceneReloadedDueToAIError = false;
+            _sceneReloadedDueToAIError = false;
             MakeAutoSave();
             if (_replaysAtStart && gameModel.GetFirstExpected() is not (StartGameEAD or EndGameEAD))
                 PlayReplay();
-            if (!ProceedingReplay && TryReturnToRoomsTester(errorOccured: false, "OK - No replay to play"))
+            if (!ProceedingReplay && TryReturnToRoomsTester(errorOccurred: false, "OK - No replay to play"))
                 yield break;
         }
 
@@ -152,33 +152,33 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     private void ListenToViews()
     {
         Views.CameraController.InjectCameraLocker(this);
-        AiHelper.OnUndoGameModelToLegalAIStateRequested += onUndoGameModelToLegalAIStateRequested;
-        AiHelper.OnReloadGameplaySceneRequested += onReloadGameRequested;
+        AiHelper.OnUndoGameModelToLegalAIStateRequested += OnUndoGameModelToLegalAIStateRequested;
+        AiHelper.OnReloadGameplaySceneRequested += OnReloadGameRequested;
         AiHelper.OnAIPlayerTurnCalculationReady += OnMoveComputedAhead;
-        Buttons.OnConfirmButtonClicked += onConfirmClicked;
-        Buttons.OnSkipButtonClicked += onSkipButtonClicked;
-        Views.PlayersPanelController.PlayersPanelLeftContent.OnBackButtonClicked += onBackButtonClicked;
-        Views.GetViewControllerThatShouldBeActiveNow += whichViewControllerShouldBeActiveNow;
-        Views.InfoAboutHeroWindow.OnClosed += onInfoAboutHeroClosed;
+        Buttons.OnConfirmButtonClicked += OnConfirmClicked;
+        Buttons.OnSkipButtonClicked += OnSkipButtonClicked;
+        Views.PlayersPanelController.PlayersPanelLeftContent.OnBackButtonClicked += OnBackButtonClicked;
+        Views.GetViewControllerThatShouldBeActiveNow += WhichViewControllerShouldBeActiveNow;
+        Views.InfoAboutHeroWindow.OnClosed += OnInfoAboutHeroClosed;
         Views.AnimationsController.RequestRefreshTooltipMessageBasedOnGameModelState += refreshTooltipBasedOnGameModelState;
         Views.AnimationsController.IsProceedingReplay += () => ProceedingReplay;
         Views.AnimationsController.OnAnimationStuck += OnAnimationStuck;
         ListenToPauseMenu();
         ListenToLastQuestion();
-        OrvaneInputManager.Instance.OnButtonDown += onControllerButtonDown;
+        OrvaneInputManager.Instance.OnButtonDown += OnControllerButtonDown;
     }
 
     private void OnAnimationStuck()
     {
-        refreshVisibleViews();
+        RefreshViewsNow();
         Views.PlayerCardsPanel.RefreshForPlayer(LocalPlayerId, true);
     }
 
-    private void refreshVisibleViews()
+    private void RefreshViewsNow()
     {
-        refrefshVisibleViewsRequested = false;
+        _refreshVisibleViewsRequested = false;
         Views.BoardController.Refresh(true);
-        refreshGameModelInfoInControllers();
+        RefreshGameModelInfoInControllers();
         Views.UpperMenuPanel.Refresh();
         Views.PlayersPanelController.Refresh();
         Views.FighterUICanvasController.Refresh();
@@ -188,7 +188,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         Views.PlayerCardsPanel.CardsScroll?.RefreshCardsAttackTypesStatus(gameModel.CardManager);
     }
 
-    private void refreshGameModelInfoInControllers()
+    private void RefreshGameModelInfoInControllers()
     {
         Views.BoardController.RefreshHasCharacterOnSpaces();
         Views.BoardController.RefreshHasFogOnSpaces();

@@ -8,48 +8,48 @@ namespace Client;
 /// <param name="server">None in a local game.</param>
 public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core? server = null)
 {
-    private readonly Queue<MoveInfo_core> movesToProceed = new();
+    private readonly Queue<MoveInfo_core> _movesToProceed = new();
 
     /// <summary>Each has its place among the done steps: the rules put steps of their own between them.</summary>
-    private readonly List<HeldStep> movesToSend = [];
+    private readonly List<HeldStep> _movesToSend = [];
 
     private bool _isConfirming;
 
     /// <summary>A move could not be sent: the game on the screen is not the server's any more.</summary>
     public event Action? OnErrorOccured;
 
-    public IReadOnlyList<HeldStep> HeldSteps => movesToSend;
+    public IReadOnlyList<HeldStep> HeldSteps => _movesToSend;
 
     /// <summary>The others have seen at least one of the waiting moves by now.</summary>
-    public bool IsBehind => movesToProceed.Count > 1;
+    public bool IsBehind => _movesToProceed.Count > 1;
 
-    public bool AnyMovesToDoLeft() => movesToProceed.Count > 0;
+    public bool AnyMovesToDoLeft() => _movesToProceed.Count > 0;
 
     public MoveInfoType_core PeekFirstMoveInfoType() =>
-        movesToProceed.TryPeek(out var move) ? move.MoveInfoType : MoveInfoType_core.Invalid;
+        _movesToProceed.TryPeek(out var move) ? move.MoveInfoType : MoveInfoType_core.Invalid;
 
-    public MoveInfo_core? GetNextMoveToDo() => movesToProceed.TryDequeue(out var move) ? move : null;
+    public MoveInfo_core? GetNextMoveToDo() => _movesToProceed.TryDequeue(out var move) ? move : null;
 
-    public void AddMoveToQueue(MoveInfo_core moveInfo) => movesToProceed.Enqueue(moveInfo);
+    public void AddMoveToQueue(MoveInfo_core moveInfo) => _movesToProceed.Enqueue(moveInfo);
 
-    public bool HasLocalPlayerAnyMoveToSent() => movesToSend.Count > 0;
+    public bool HasLocalPlayerAnyMoveToSent() => _movesToSend.Count > 0;
 
     public MoveInfo_core GetMoveInfoToSend() =>
-        new() { PlayerID = localPlayerId, Actions = movesToSend.ConvertAll(held => held.Answer) };
+        new() { PlayerID = localPlayerId, Actions = _movesToSend.ConvertAll(held => held.Answer) };
 
-    public void ClearPADsToSend() => movesToSend.Clear();
+    public void ClearPADsToSend() => _movesToSend.Clear();
 
     /// <summary>Whether the done step at this place is known to this screen alone, so that it may still be taken back.</summary>
-    public bool IsHeldBack(int step) => server is null || (movesToSend is [var first, ..] && first.Place <= step);
+    public bool IsHeldBack(int step) => server is null || (_movesToSend is [var first, ..] && first.Place <= step);
 
     /// <summary>After an undo: what is taken back is never sent.</summary>
-    public void RemoveUndonePADs(int doneSteps) => movesToSend.RemoveAll(held => held.Place >= doneSteps);
+    public void RemoveUndonePADs(int doneSteps) => _movesToSend.RemoveAll(held => held.Place >= doneSteps);
 
     /// <summary>The player has pressed a button for what he has chosen. So has he for all that follows, until he is asked again.</summary>
     public void Confirm()
     {
-        for (var i = 0; i < movesToSend.Count; i++)
-            movesToSend[i] = movesToSend[i] with { IsConfirmed = true };
+        for (var i = 0; i < _movesToSend.Count; i++)
+            _movesToSend[i] = _movesToSend[i] with { IsConfirmed = true };
         _isConfirming = true;
     }
 
@@ -59,7 +59,7 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
     /// <param name="holdsBack">It may still be taken back, and nobody waits for it.</param>
     public void SendMoveIfNeeded(PerformedActionData_core pad, int step, PerformType_Core how, bool holdsBack)
     {
-        movesToSend.Add(new HeldStep(pad, step, how, _isConfirming));
+        _movesToSend.Add(new HeldStep(pad, step, how, _isConfirming));
         if (!holdsBack)
             SendCachedLocalPlayerMoveInfoIfNeeded();
     }
@@ -67,7 +67,7 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
     /// <returns>False when the batch was refused. It stays here then.</returns>
     public bool SendCachedLocalPlayerMoveInfoIfNeeded()
     {
-        if (movesToSend.Count == 0)
+        if (_movesToSend.Count == 0)
             return true;
         if (!Send(GetMoveInfoToSend()))
             return false;
@@ -78,9 +78,9 @@ public sealed class MoveInfoManager(int localPlayerId = -1, IGameplaySystem_core
     /// <summary>For who leaves. What he hasn't confirmed is dropped: he will be asked again.</summary>
     public void SendConfirmed()
     {
-        var confirmed = movesToSend.FindLastIndex(held => held.IsConfirmed) + 1;
-        movesToSend.RemoveRange(confirmed, movesToSend.Count - confirmed);
-        if (movesToSend.Count > 0 && !AnyMovesToDoLeft())
+        var confirmed = _movesToSend.FindLastIndex(held => held.IsConfirmed) + 1;
+        _movesToSend.RemoveRange(confirmed, _movesToSend.Count - confirmed);
+        if (_movesToSend.Count > 0 && !AnyMovesToDoLeft())
             server?.SendMoveInfo(GetMoveInfoToSend());
         ClearPADsToSend();
     }

@@ -3,18 +3,18 @@ namespace Client;
 /// <summary>What the room tells about the players of an online game.</summary>
 public sealed class MultiplayerGameplayHelper(GameModel gameModel)
 {
-    private readonly ISystemsProvider_core? onlineSystemsProvider = OnlineManager_core.Instance;
+    private readonly ISystemsProvider_core? _onlineSystemsProvider = OnlineManager_core.Instance;
 
     // The screen stays on his side when he is out of the room.
     private readonly int _seat = OnlineManager_core.Instance?.RoomSystem.ActorsSystem.GetLocalPlayerInGameId() ?? -1;
 
-    public bool IsMasterClient => onlineSystemsProvider?.RoomSystem.IsLocalPlayerMasterClient() == true;
+    public bool IsMasterClient => _onlineSystemsProvider?.RoomSystem.IsLocalPlayerMasterClient() == true;
 
     /// <summary>-1 for somebody without a seat.</summary>
     public int GetLocalPlayerID() => _seat;
 
     public bool IsPlayerInRoom(int playerId) =>
-        onlineSystemsProvider?.RoomSystem.ActorsSystem is { } actors && actors.IsActorInRoom(actors.GetActorIdForInGameId(playerId));
+        _onlineSystemsProvider?.RoomSystem.ActorsSystem is { } actors && actors.IsActorInRoom(actors.GetActorIdForInGameId(playerId));
 
     /// <summary>A person whom the game waits for, however long he stays out of the room.</summary>
     public bool IsAway(int playerId) => gameModel.GameNetworkMode == GameNetworkMode.Online
@@ -30,7 +30,7 @@ public sealed class MultiplayerGameplayHelper(GameModel gameModel)
 
     /// <summary>With stars for bad words.</summary>
     public string GetShownName(Player player) =>
-        onlineSystemsProvider?.ProfanitySystem.ReplaceProfanity(ProfanityCheckMode_core.AllFilters, PlainText.Of(player.Name))
+        _onlineSystemsProvider?.ProfanitySystem.ReplaceProfanity(ProfanityCheckMode_core.AllFilters, PlainText.Of(player.Name))
             is { IsCompletedSuccessfully: true } check
             ? check.Result.Result
             : "";

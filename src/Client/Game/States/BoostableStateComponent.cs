@@ -21,11 +21,11 @@ public sealed class BoostableStateComponent
         _behaviour = behaviour;
         _performBoostAction = performBoostAction;
         _onPlayedBoostCardFinishedAnimating = onPlayedBoostCardFinishedAnimating;
-        hand.OnCardSlideOutStarted += onCardSlideOutStarted;
-        hand.OnCardSlideInStarted += onCardSlideInStarted;
-        hand.RequestPlayCard += requestPlayCard;
-        hand.OnCardSuccessfullyPlayedByClick += onCardPlayed;
-        hand.OnCardSuccessfullyPlayedByReleasing += onCardPlayed;
+        hand.OnCardSlideOutStarted += OnCardSlideOutStarted;
+        hand.OnCardSlideInStarted += OnCardSlideInStarted;
+        hand.RequestPlayCard += RequestPlayCard;
+        hand.OnCardSuccessfullyPlayedByClick += OnCardPlayed;
+        hand.OnCardSuccessfullyPlayedByReleasing += OnCardPlayed;
     }
 
     public enum AfterBoostAnimationBehaviour { ANIMATE_TO_CENTER_AND_UPPER_EDGE, ANIMATE_TO_CENTER }
@@ -41,31 +41,31 @@ public sealed class BoostableStateComponent
 
     public void CleanUp()
     {
-        _hand.OnCardSlideOutStarted -= onCardSlideOutStarted;
-        _hand.OnCardSlideInStarted -= onCardSlideInStarted;
-        _hand.RequestPlayCard -= requestPlayCard;
-        _hand.OnCardSuccessfullyPlayedByClick -= onCardPlayed;
-        _hand.OnCardSuccessfullyPlayedByReleasing -= onCardPlayed;
+        _hand.OnCardSlideOutStarted -= OnCardSlideOutStarted;
+        _hand.OnCardSlideInStarted -= OnCardSlideInStarted;
+        _hand.RequestPlayCard -= RequestPlayCard;
+        _hand.OnCardSuccessfullyPlayedByClick -= OnCardPlayed;
+        _hand.OnCardSuccessfullyPlayedByReleasing -= OnCardPlayed;
         _hand.HideMaveuverBoostAnimatingInAllCards();
     }
 
     private bool MayBoost(CardContainer slot) => CardsToBoost?.Contains(slot.CardView.CardID) ?? false;
 
-    private void onCardSlideOutStarted(CardContainer slot)
+    private void OnCardSlideOutStarted(CardContainer slot)
     {
         if (MayBoost(slot))
             slot.CardView.ShowBoostManeuverAnimation();
     }
 
-    private void onCardSlideInStarted(CardContainer slot) => slot.CardView.HideBoostManeuverAnimation();
+    private void OnCardSlideInStarted(CardContainer slot) => slot.CardView.HideBoostManeuverAnimation();
 
-    private bool requestPlayCard(CardContainer slot, out bool setSelectedCardAsPlayed)
+    private bool RequestPlayCard(CardContainer slot, out bool setSelectedCardAsPlayed)
     {
         setSelectedCardAsPlayed = false;
         return MayBoost(slot) && _performBoostAction(slot.CardView.CardID);
     }
 
-    private void onCardPlayed(CardContainer slot)
+    private void OnCardPlayed(CardContainer slot)
     {
         if (_behaviour == AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER)
         {

@@ -5,8 +5,8 @@ public abstract partial class GameplayControllerState
 {
     private readonly List<Action<OrvaneInputManager>> _hubCleanUps = [];
 
-    protected BoardController Board => viewControllersManager.BoardController;
-    protected GamepadSelectableController Gamepad => viewControllersManager.GamepadSelectableController;
+    protected BoardController Board => ViewControllersManager.BoardController;
+    protected GamepadSelectableController Gamepad => ViewControllersManager.GamepadSelectableController;
 
     /// <summary>Lets go of what outlives the scene.</summary>
     internal void Abandon()
@@ -38,14 +38,14 @@ public abstract partial class GameplayControllerState
         Gamepad.FocusAtMap(false, true, IsDuringFight);
         AtExit(() => Gamepad.ResetSelection(false, true));
         ListenToHub<Action<ControllType>>((hub, handler) => hub.OnControllTypeChanged += handler,
-            (hub, handler) => hub.OnControllTypeChanged -= handler, onControllTypeChanged);
+            (hub, handler) => hub.OnControllTypeChanged -= handler, OnControlTypeChanged);
     }
 
     /// <summary><see cref="FighterID.Invalid"/> for an empty space.</summary>
-    protected FighterID FighterOn(int space) => gameModel.Board.Fields[space].fighterId;
+    protected FighterID FighterOn(int space) => GameModel.Board.Fields[space].fighterId;
 
     /// <summary>-1 for a fighter who is off the board.</summary>
-    protected int SpaceOf(FighterID fighter) => gameModel.GetFighterOfId(fighter)?.PlacesOnBoard is [var space, ..] ? space : -1;
+    protected int SpaceOf(FighterID fighter) => GameModel.GetFighterOfId(fighter)?.PlacesOnBoard is [var space, ..] ? space : -1;
 
     protected List<int> SpacesOf(IEnumerable<FighterID> fighters) => [.. fighters.Select(SpaceOf).Where(space => space >= 0)];
 
@@ -69,26 +69,26 @@ public abstract partial class GameplayControllerState
     protected void MarkOnlyFighters()
     {
         Board.SetAllSpacesAsNormal();
-        if (gameModel.CurrentFightInfo is { Attacker: not null })
-            gameplayHelper.FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(gameModel, Board);
+        if (GameModel.CurrentFightInfo is { Attacker: not null })
+            GameplayHelper.FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(GameModel, Board);
     }
 
     /// <inheritdoc cref="AnimationsController.MoveFigures"/>
-    protected Routine MoveFigures() => viewControllersManager.AnimationsController.MoveFigures();
+    protected Routine MoveFigures() => ViewControllersManager.AnimationsController.MoveFigures();
 
     /// <summary>Brings the spaces into the clear part of the screen.</summary>
-    protected void scrollAndZoomMap(IEnumerable<int> spaces)
+    protected void ScrollAndZoomMap(IEnumerable<int> spaces)
     {
         var places = spaces.Select(Board.GetSpaceControllerWithId).OfType<SpaceController>().Select(space => space.Place.Position).ToList();
         if (places.Count > 0)
-            viewControllersManager.CameraController.MoveClearViewToTransformList(places, new ClearViewParameters(ZoomOffset: 4), 1.25f);
+            ViewControllersManager.CameraController.MoveClearViewToTransformList(places, new ClearViewParameters(ZoomOffset: 4), 1.25f);
     }
 
     protected void ShowFighterTooltip(int space, string key) =>
-        viewControllersManager.FighterTooltipController.ShowTooltip(Board.GetFighterControllerOnSpace(space),
+        ViewControllersManager.FighterTooltipController.ShowTooltip(Board.GetFighterControllerOnSpace(space),
             LanguageManager.GetLocalized(key));
 
-    private void onControllTypeChanged(ControllType type)
+    private void OnControlTypeChanged(ControllType type)
     {
         if (type == ControllType.CONTROLLER)
             Gamepad.FocusAtMap(false, true, IsDuringFight);

@@ -7,10 +7,10 @@ public abstract partial class GameplayControllerState
 {
     private const float PauseBetweenCards = 0.25f;
 
-    protected PlayerCardsPanel Hand => viewControllersManager.PlayerCardsPanel;
+    protected PlayerCardsPanel Hand => ViewControllersManager.PlayerCardsPanel;
 
     /// <summary>The card of the scheme that the local player is playing.</summary>
-    protected CardID? OwnSchemeCard => gameModel.CurrentSchemeInfo is { } scheme && scheme.PlayerID == localPlayerId ? scheme.CardID : null;
+    protected CardID? OwnSchemeCard => GameModel.CurrentSchemeInfo is { } scheme && scheme.PlayerID == LocalPlayerId ? scheme.CardID : null;
 
     /// <summary>
     /// A scheme's card stays in the hand of the rules until it is finished, so every new fill puts it back among the others.
@@ -18,34 +18,34 @@ public abstract partial class GameplayControllerState
     internal void ShowSchemeCardIfForgotten()
     {
         if (Hand.PlayedCard is null && IsAsking)
-            refreshSelectedCardFromScheme();
+            RefreshSelectedCardFromScheme();
     }
 
     /// <summary>Shows the local player's cards, without those that are in a fight.</summary>
-    protected void RefreshHand() => Hand.RefreshForPlayer(localPlayerId, true);
+    protected void RefreshHand() => Hand.RefreshForPlayer(LocalPlayerId, true);
 
     protected void UnmarkHand() => Hand.SetCardsAvailableState(null, CardViewState.NONE);
 
-    protected void refreshSelectedCardFromScheme()
+    protected void RefreshSelectedCardFromScheme()
     {
         // These schemes fill the screen with windows of their own.
         if (OwnSchemeCard is { } card && SpecialCardOf(card) is not (CardsHelper.SpecialCard.StrangeCase
             or CardsHelper.SpecialCard.CalmingReseach or CardsHelper.SpecialCard.StealFromTheRich or CardsHelper.SpecialCard.Prophecy))
-            setCardAsPlayed(card);
+            SetCardAsPlayed(card);
     }
 
-    protected void refreshSelectedCardFromAttack()
+    protected void RefreshSelectedCardFromAttack()
     {
-        var card = getCardSelectedForAttack();
-        if (card.PlayerID == localPlayerId)
-            setCardAsPlayed(card);
+        var card = GetCardSelectedForAttack();
+        if (card.PlayerID == LocalPlayerId)
+            SetCardAsPlayed(card);
     }
 
-    protected CardID getCardSelectedForAttack() => gameModel.CurrentFightInfo?.Attacker?.SelectedCardID
+    protected CardID GetCardSelectedForAttack() => GameModel.CurrentFightInfo?.Attacker?.SelectedCardID
         ?? (Expects<SelectFighterAsAttackerEAD>(out var choice) ? choice.CardID : CardID.Invalid);
 
     /// <summary>Lays the card at the left edge, with the value that it has in the fight.</summary>
-    protected CardView? setCardAsPlayed(CardID card)
+    protected CardView? SetCardAsPlayed(CardID card)
     {
         var slot = Hand.PlayedCard is { } played && played.CardView.CardID == card
             ? played
@@ -60,9 +60,9 @@ public abstract partial class GameplayControllerState
     protected void SetPlayedCardBoostedAttackNumberIfNeeded(CardView view, bool animated)
     {
         var card = view.CardID;
-        var side = gameModel.CurrentFightInfo is { Defender: not null } ? gameModel.GetFightSideOf(card.PlayerID) : null;
-        var boost = side?.SelectedCardID == card ? gameplayHelper.FightHelper.GetFightBoostValue(side) : 0;
-        view.SetNewNumber(gameModel.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + boost, boost > 0, animated);
+        var side = GameModel.CurrentFightInfo is { Defender: not null } ? GameModel.GetFightSideOf(card.PlayerID) : null;
+        var boost = side?.SelectedCardID == card ? GameplayHelper.FightHelper.GetFightBoostValue(side) : 0;
+        view.SetNewNumber(GameModel.CardManager.GetCardWithIdOrNULL(card)!.PrintedValue + boost, boost > 0, animated);
     }
 
     protected Routine WaitForHand()
@@ -81,7 +81,7 @@ public abstract partial class GameplayControllerState
         }
 
         yield return Wait.Inner(WaitForHand());
-        parent.RefreshVisibleViews();
+        Parent.RefreshVisibleViews();
     }
 
     /// <summary>The played card leaves over the upper edge.</summary>
@@ -94,14 +94,14 @@ public abstract partial class GameplayControllerState
     }
 
     protected CardsHelper.SpecialCard SpecialCardOf(CardID? card) =>
-        card is { } id ? gameplayHelper.CardsHelper.GetSpecialCardType(id) : CardsHelper.SpecialCard.Invalid;
+        card is { } id ? GameplayHelper.CardsHelper.GetSpecialCardType(id) : CardsHelper.SpecialCard.Invalid;
 
     /// <summary>
     /// Lets a card from the hand start a fight or a scheme, in place of the one that lies there while that can be taken back.
     /// </summary>
     protected void OfferToPlayCards()
     {
-        var component = new PlayCardStateComponent(Hand, TryPlay, decideNextState);
+        var component = new PlayCardStateComponent(Hand, TryPlay, DecideNextState);
         AtExit(component.CleanUp);
 
         bool TryPlay(CardID card)
@@ -109,7 +109,7 @@ public abstract partial class GameplayControllerState
             if (!TakesInput || (!Expects<StartManeuverEAD>() && !TakePlayedCardBackFor(card)))
                 return false;
             SoundType.Play(SoundType.PlayCard);
-            if (!gameplayHelper.ActionHelper.PlayCard(parent, card, currentPlayerId))
+            if (!GameplayHelper.ActionHelper.PlayCard(Parent, card, CurrentPlayerId))
                 return false;
             HoldDecision();
             return true;
@@ -122,7 +122,7 @@ public abstract partial class GameplayControllerState
     protected BoostableStateComponent OfferBoosts(Func<CardID, bool> boostWith,
         BoostableStateComponent.AfterBoostAnimationBehaviour behaviour)
     {
-        var component = new BoostableStateComponent(Hand, behaviour, TryBoost, decideNextState);
+        var component = new BoostableStateComponent(Hand, behaviour, TryBoost, DecideNextState);
         AtExit(component.CleanUp);
         return component;
 
@@ -139,8 +139,8 @@ public abstract partial class GameplayControllerState
     private bool TakePlayedCardBackFor(CardID card)
     {
         if (Hand.PlayedCard is not { } played || played.CardView.CardID == card
-            || !gameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, currentPlayerId)
-            || !undoUntilStartAction<StartManeuverEAD>())
+            || !GameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, CurrentPlayerId)
+            || !UndoUntilStartAction<StartManeuverEAD>())
             return false;
         Hand.ResetBoostValues(true);
         Hand.ReturnCurrentSelectedCardBackToHand(true, null);

@@ -5,21 +5,21 @@ public abstract partial class GameplayControllerState
 {
     private readonly List<ViewController> _askingWindows = [];
 
-    protected bool IsDuringFight => gameplayHelper.FightHelper.IsDuringFight();
-    protected FightPhaseWindowController FightWindow => viewControllersManager.FightPhaseWindowController;
+    protected bool IsDuringFight => GameplayHelper.FightHelper.IsDuringFight();
+    protected FightPhaseWindowController FightWindow => ViewControllersManager.FightPhaseWindowController;
 
     /// <summary>Stands in for a window that is put aside.</summary>
-    protected MaximizeOtherWindow Bar => viewControllersManager.MaximizeOtherWindow;
+    protected MaximizeOtherWindow Bar => ViewControllersManager.MaximizeOtherWindow;
     protected OverviewAndSelectCardsWindow CardsWindow => Window<OverviewAndSelectCardsWindow>();
-    protected HeroesPanelController HeroesPanel => viewControllersManager.HeroesPanelController;
-    protected UpperTooltipsController HintBar => viewControllersManager.UpperTooltipsController;
-    protected PlayersPanelRightButtonsContent Buttons => viewControllersManager.PlayersPanelController.PlayersPanelButtonContent;
+    protected HeroesPanelController HeroesPanel => ViewControllersManager.HeroesPanelController;
+    protected UpperTooltipsController HintBar => ViewControllersManager.UpperTooltipsController;
+    protected PlayersPanelRightButtonsContent Buttons => ViewControllersManager.PlayersPanelController.PlayersPanelButtonContent;
 
     /// <summary>Opens the window in place of the one that is open.</summary>
     /// <returns>False when it is open already.</returns>
     public bool OnViewControllerOpenRequested(ViewController window, out bool previousClosed)
     {
-        var previous = viewControllersManager.CurrentActiveViewController;
+        var previous = ViewControllersManager.CurrentActiveViewController;
         previousClosed = previous != window && previous is { State: ViewState.OPENED };
         if (previous == window && window.State == ViewState.OPENED)
             return false;
@@ -35,7 +35,7 @@ public abstract partial class GameplayControllerState
         var isNeeded = window == WhichViewControllerShouldBeActiveNow();
         window.Close();
         if (!isNeeded)
-            decideNextState();
+            DecideNextState();
     }
 
     protected static void Show(ViewController window)
@@ -50,12 +50,12 @@ public abstract partial class GameplayControllerState
             window.Close();
     }
 
-    protected T Window<T>() where T : ViewController => viewControllersManager.GetControllerOfType<T>()!;
+    protected T Window<T>() where T : ViewController => ViewControllersManager.GetControllerOfType<T>()!;
 
-    protected void refreshMainButtons() => parent.RefreshMainButtons();
+    protected void RefreshMainButtons() => Parent.RefreshMainButtons();
 
     /// <summary>Asks for the next decision when the window has come to rest.</summary>
-    protected void waitForViewControllerAndProceed(ViewController window)
+    protected void WaitForViewControllerAndProceed(ViewController window)
     {
         DecideAfter(UntilAtRest());
 
@@ -68,7 +68,7 @@ public abstract partial class GameplayControllerState
     }
 
     /// <summary>Refreshes the main buttons whenever the player picks something in a view.</summary>
-    protected void RefreshButtonsOn(Action<Action> add, Action<Action> remove) => Listen(add, remove, refreshMainButtons);
+    protected void RefreshButtonsOn(Action<Action> add, Action<Action> remove) => Listen(add, remove, RefreshMainButtons);
 
     /// <summary>Lets the window's view-board button exchange it for the bar. The window closes when the question is over.</summary>
     protected void AllowPuttingAside(AskingWindow window, string caption)
@@ -116,23 +116,23 @@ public abstract partial class GameplayControllerState
         if (!IsDuringFight)
             return;
         AllowPuttingFightAside();
-        refreshFightViewsAfterCardsRevealed();
+        RefreshFightViewsAfterCardsRevealed();
         PutFightAside();
-        viewControllersManager.FightVignette.Open();
+        ViewControllersManager.FightVignette.Open();
     }
 
     protected void CenterCameraOnFighters(bool animated) =>
-        gameplayHelper.FightHelper.CenterCameraOnFightersAndRotateFighters(viewControllersManager, gameModel, animated);
+        GameplayHelper.FightHelper.CenterCameraOnFightersAndRotateFighters(ViewControllersManager, GameModel, animated);
 
     /// <summary>Fills the fight window as it is after the reveal, whether or not this screen has seen that.</summary>
-    protected void refreshFightViewsAfterCardsRevealed(bool animated = false)
+    protected void RefreshFightViewsAfterCardsRevealed(bool animated = false)
     {
-        if (gameModel.CurrentFightInfo is not { Attacker: { } attacker } fight || gameplayHelper.FightHelper.IsBeforeRevealCardsAction())
+        if (GameModel.CurrentFightInfo is not { Attacker: { } attacker } fight || GameplayHelper.FightHelper.IsBeforeRevealCardsAction())
             return;
-        gameplayHelper.FightHelper.RefreshCardViewsBasedOnFightData(gameplayHelper, FightWindow, animated);
+        GameplayHelper.FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper, FightWindow, animated);
         FightWindow.SetAsRevealed();
-        gameplayHelper.FightHelper.RefreshOrderInCardsDescriptions(viewControllersManager);
-        gameplayHelper.FightHelper.RefreshCardDescriptionHighlights(viewControllersManager);
+        GameplayHelper.FightHelper.RefreshOrderInCardsDescriptions(ViewControllersManager);
+        GameplayHelper.FightHelper.RefreshCardDescriptionHighlights(ViewControllersManager);
 
         var summary = FightWindow.CombatSummaryView;
         summary.SetCloseButtonVisible(false);
@@ -145,8 +145,8 @@ public abstract partial class GameplayControllerState
     }
 
     /// <summary>The letters of the effects follow the pointer only when nothing is left to happen.</summary>
-    protected void refreshCardEffectsHoverAvailability() =>
-        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(gameModel.GetFirstExpected() is FinishFightEAD);
+    protected void RefreshCardEffectsHoverAvailability() =>
+        ViewControllersManager.CardEffectLabelsController.SetHoverAvailable(GameModel.GetFirstExpected() is FinishFightEAD);
 
     /// <summary>Takes away whatever a fight has left on the screen.</summary>
     protected void PutFightAway()
@@ -159,7 +159,7 @@ public abstract partial class GameplayControllerState
 
         FightWindow.PredictionAnimationControllerLeft.HideModule();
         FightWindow.PredictionAnimationControllerRight.HideModule();
-        viewControllersManager.FightVignette.Close();
+        ViewControllersManager.FightVignette.Close();
         if (!HeroesPanel.IsVisible)
             HeroesPanel.Show(true);
     }

@@ -8,7 +8,7 @@ public abstract partial class GameplayControllerState
 {
     private const float LongestAnimation = 7.5f;
 
-    private readonly List<RoutineHandle> coroutines = [];
+    private readonly List<RoutineHandle> _coroutines = [];
     private readonly List<Action> _cleanUps = [];
     private RoutineHandle _watchdog;
     private int _refreshedVersion = -1;
@@ -19,23 +19,23 @@ public abstract partial class GameplayControllerState
 
     public virtual bool ShouldCameraBeLocked => false;
 
-    protected GameplayController parent { get; private set; } = null!;
-    protected GameModel gameModel => parent.gameModel;
-    protected GameplayHelper gameplayHelper => parent.gameplayHelper;
-    protected ViewControllersManager viewControllersManager => parent.viewControllersManager;
-    protected int localPlayerId { get; private set; }
+    protected GameplayController Parent { get; private set; } = null!;
+    protected GameModel GameModel => Parent.gameModel;
+    protected GameplayHelper GameplayHelper => Parent.gameplayHelper;
+    protected ViewControllersManager ViewControllersManager => Parent.viewControllersManager;
+    protected int LocalPlayerId { get; private set; }
 
     /// <summary>The owner of the first expected action.</summary>
-    protected int currentPlayerId { get; private set; }
+    protected int CurrentPlayerId { get; private set; }
 
     /// <summary>False when the state is refreshed though the game stands where it stood: what the player has picked then stays.</summary>
     protected bool IsNewQuestion { get; private set; }
 
     /// <summary>Clicks count only now.</summary>
-    protected bool TakesInput => !_isLeft && parent.IsAtRest;
+    protected bool TakesInput => !_isLeft && Parent.IsAtRest;
 
     /// <summary>The game still stands where it stood at the last refresh.</summary>
-    protected bool IsAsking => _refreshedVersion == parent.ModelVersion && !IsBusy;
+    protected bool IsAsking => _refreshedVersion == Parent.ModelVersion && !IsBusy;
 
     /// <summary>What the confirm button would answer; none while something is missing for it.</summary>
     protected virtual PerformedActionData_core? ConfirmedAnswer => null;
@@ -58,7 +58,7 @@ public abstract partial class GameplayControllerState
 
     /// <summary>Whether the back button can't take back what the confirm button would do.</summary>
     public virtual bool IsConfirmationFinal() =>
-        ConfirmedSteps is [_, ..] steps && !gameplayHelper.ActionHelper.CanBeTakenBack(steps);
+        ConfirmedSteps is [_, ..] steps && !GameplayHelper.ActionHelper.CanBeTakenBack(steps);
 
     public virtual UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.Invalid;
 
@@ -76,14 +76,14 @@ public abstract partial class GameplayControllerState
 
     public virtual void OnSkipButtonClicked()
     {
-        parent.SkipCurrentAction(PerformType_Core.Manually, currentPlayerId);
-        decideNextState();
+        Parent.SkipCurrentAction(PerformType_Core.Manually, CurrentPlayerId);
+        DecideNextState();
     }
 
     /// <returns>True when the state has taken back something of its own; false leaves the undo to the controller.</returns>
     public virtual bool Undo()
     {
-        viewControllersManager.FighterTooltipController.ClearAllTooltips();
+        ViewControllersManager.FighterTooltipController.ClearAllTooltips();
         return false;
     }
 
@@ -99,43 +99,43 @@ public abstract partial class GameplayControllerState
         MarkOnlyFighters();
         UnmarkHand();
         CloseAskingWindows();
-        viewControllersManager.FighterTooltipController.ClearAllTooltips();
+        ViewControllersManager.FighterTooltipController.ClearAllTooltips();
     }
 
     internal void Enter(GameplayController controller)
     {
-        parent = controller;
-        refreshPlayerIds();
+        Parent = controller;
+        RefreshPlayerIds();
         var entry = "Enter: " + GetType().Name;
         DebugLogger_core.LogInfo(entry);
         AnalyticsHelper_core.Instance.SetCrashReportLog(entry);
-        viewControllersManager.FighterTooltipController.ClearAllTooltips();
+        ViewControllersManager.FighterTooltipController.ClearAllTooltips();
         if (!IsDuringFight)
             PutFightAway();
-        onEnter();
+        OnEnter();
         Refresh();
     }
 
     internal void Refresh()
     {
-        refreshPlayerIds();
-        IsNewQuestion = _refreshedVersion != parent.ModelVersion;
-        _refreshedVersion = parent.ModelVersion;
+        RefreshPlayerIds();
+        IsNewQuestion = _refreshedVersion != Parent.ModelVersion;
+        _refreshedVersion = Parent.ModelVersion;
         RefreshState();
     }
 
     internal void Exit()
     {
         _isLeft = true;
-        foreach (var routine in coroutines)
-            stopCoroutineOnParent(routine);
-        onExit();
+        foreach (var routine in _coroutines)
+            StopCoroutineOnParent(routine);
+        OnExit();
         foreach (var cleanUp in _cleanUps)
             cleanUp();
         CloseAskingWindows();
         Abandon();
         // The marks of a tutorial belong to its steps, and outlast states.
-        if (gameModel.IsTutorialMode)
+        if (GameModel.IsTutorialMode)
             return;
         Board.SetAllSpacesAsNormal();
         UnmarkHand();
@@ -145,40 +145,40 @@ public abstract partial class GameplayControllerState
         condition ? ButtonInteractableResult.TRUE : ButtonInteractableResult.FALSE;
 
     /// <summary>Listens to the views. <see cref="RefreshState"/> follows.</summary>
-    protected virtual void onEnter() { }
+    protected virtual void OnEnter() { }
 
     /// <summary>Shows what is expected now: after the entry, and whenever a decision picks this type of state again.</summary>
     protected virtual void RefreshState() { }
 
     /// <summary>Routines, listeners and the marks on board and hand end by themselves.</summary>
-    protected virtual void onExit() { }
+    protected virtual void OnExit() { }
 
     /// <summary>Whether the local player may answer an action of exactly this kind.</summary>
-    protected bool Expects<T>() where T : ExpectedActionData_core => gameplayHelper.Expects<T>();
+    protected bool Expects<T>() where T : ExpectedActionData_core => GameplayHelper.Expects<T>();
 
     /// <inheritdoc cref="Expects{T}()"/>
-    protected bool Expects<T>([NotNullWhen(true)] out T? found) where T : ExpectedActionData_core => gameplayHelper.Expects(out found);
+    protected bool Expects<T>([NotNullWhen(true)] out T? found) where T : ExpectedActionData_core => GameplayHelper.Expects(out found);
 
-    protected bool IsLegal(PerformedActionData_core pad) => gameModel.IsActionLegal(pad) == ActionStatus_core.Ok;
+    protected bool IsLegal(PerformedActionData_core pad) => GameModel.IsActionLegal(pad) == ActionStatus_core.Ok;
 
     /// <returns>Whether the rules took it.</returns>
-    protected bool performAction(PerformedActionData_core pad, PerformType_Core performType = PerformType_Core.Manually) =>
-        parent.PerformAction(pad, performType) == ActionStatus_core.Ok;
+    protected bool PerformAction(PerformedActionData_core pad, PerformType_Core performType = PerformType_Core.Manually) =>
+        Parent.PerformAction(pad, performType) == ActionStatus_core.Ok;
 
     /// <summary>Performs the player's choice and goes on, also when it was refused: the screen then follows the game again.</summary>
     protected void Answer(PerformedActionData_core pad)
     {
-        performAction(pad);
-        decideNextState();
+        PerformAction(pad);
+        DecideNextState();
     }
 
     /// <summary>The same, but the next question waits until the step has been shown as it is shown to everybody.</summary>
     protected void AnswerAndShow(PerformedActionData_core pad, PerformType_Core how = PerformType_Core.Manually)
     {
-        if (performAction(pad, how))
-            DecideAfter(parent.ShowPerformed(pad, pauses: false));
+        if (PerformAction(pad, how))
+            DecideAfter(Parent.ShowPerformed(pad, pauses: false));
         else
-            decideNextState();
+            DecideNextState();
     }
 
     /// <summary>Performs the steps that one click stands for, so that the back button takes them back together.</summary>
@@ -187,7 +187,7 @@ public abstract partial class GameplayControllerState
         var how = PerformType_Core.Manually;
         foreach (var pad in pads)
         {
-            if (!performAction(pad, how))
+            if (!PerformAction(pad, how))
             {
                 DebugLogger_core.LogError($"The rules refuse {pad.GetType().Name} of {GetType().Name}.");
                 return;
@@ -200,34 +200,34 @@ public abstract partial class GameplayControllerState
     /// <summary>Takes a step that leaves the player no choice. A refused one is not tried again.</summary>
     protected void AnswerAutomatically(PerformedActionData_core pad)
     {
-        if (parent.IsLeaving)
+        if (Parent.IsLeaving)
             return;
-        if (performAction(pad, PerformType_Core.Automatically))
-            decideNextState();
+        if (PerformAction(pad, PerformType_Core.Automatically))
+            DecideNextState();
         else
             DebugLogger_core.LogWarning($"The rules refuse {pad.GetType().Name} of {GetType().Name}.");
     }
 
     /// <summary>Takes the player's steps back until an action of this kind is expected again.</summary>
     /// <returns>False when something on the way is final.</returns>
-    protected bool undoUntilStartAction<T>() where T : ExpectedActionData_core
+    protected bool UndoUntilStartAction<T>() where T : ExpectedActionData_core
     {
         while (!Expects<T>())
         {
-            if (!parent.UndoMoveInGameModel(currentPlayerId))
+            if (!Parent.UndoMoveInGameModel(CurrentPlayerId))
                 return false;
         }
 
         return true;
     }
 
-    protected void decideNextState()
+    protected void DecideNextState()
     {
         if (_isLeft)
             return;
         IsBusy = false;
-        stopCoroutineOnParent(_watchdog);
-        parent.decideCurrentState();
+        StopCoroutineOnParent(_watchdog);
+        Parent.decideCurrentState();
     }
 
     /// <summary>Makes the state busy until it asks for the next decision.</summary>
@@ -235,9 +235,9 @@ public abstract partial class GameplayControllerState
     protected void HoldDecision(float? longest = LongestAnimation)
     {
         IsBusy = true;
-        stopCoroutineOnParent(_watchdog);
+        StopCoroutineOnParent(_watchdog);
         if (longest is { } seconds)
-            _watchdog = startCoroutineOnParent(GoOnAfter(seconds));
+            _watchdog = StartCoroutineOnParent(GoOnAfter(seconds));
     }
 
     /// <summary>Makes the state busy while an animation runs.</summary>
@@ -245,14 +245,14 @@ public abstract partial class GameplayControllerState
     protected Action DecideWhenDone()
     {
         HoldDecision();
-        return Once.Wrap(decideNextState);
+        return Once.Wrap(DecideNextState);
     }
 
     /// <summary>Makes the state busy while the routine runs, and asks for the next decision at its end.</summary>
     protected void DecideAfter(Routine routine)
     {
         var done = DecideWhenDone();
-        startCoroutineOnParent(Run());
+        StartCoroutineOnParent(Run());
 
         Routine Run()
         {
@@ -262,15 +262,15 @@ public abstract partial class GameplayControllerState
     }
 
     /// <summary>The routine ends with the state at the latest.</summary>
-    protected RoutineHandle startCoroutineOnParent(Routine routine)
+    protected RoutineHandle StartCoroutineOnParent(Routine routine)
     {
-        coroutines.RemoveAll(handle => handle.IsDone);
-        var handle = parent.Start(routine);
-        coroutines.Add(handle);
+        _coroutines.RemoveAll(handle => handle.IsDone);
+        var handle = Parent.Start(routine);
+        _coroutines.Add(handle);
         return handle;
     }
 
-    protected void stopCoroutineOnParent(RoutineHandle routine) => parent.Stop(routine);
+    protected void StopCoroutineOnParent(RoutineHandle routine) => Parent.Stop(routine);
 
     protected void AtExit(Action cleanUp) => _cleanUps.Add(cleanUp);
 
@@ -281,16 +281,16 @@ public abstract partial class GameplayControllerState
         AtExit(() => remove(handler));
     }
 
-    private void refreshPlayerIds()
+    private void RefreshPlayerIds()
     {
-        currentPlayerId = gameModel.GetFirstExpectedOwnerId();
-        localPlayerId = gameplayHelper.GetLocalPlayerID();
+        CurrentPlayerId = GameModel.GetFirstExpectedOwnerId();
+        LocalPlayerId = GameplayHelper.GetLocalPlayerID();
     }
 
     private Routine GoOnAfter(float seconds)
     {
         yield return Wait.Seconds(seconds);
         DebugLogger_core.LogError($"An animation of {GetType().Name} never came to its end.");
-        decideNextState();
+        DecideNextState();
     }
 }

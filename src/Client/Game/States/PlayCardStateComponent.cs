@@ -15,31 +15,31 @@ public sealed class PlayCardStateComponent
         _hand = hand;
         _play = play;
         _onCardSuccessfullyPlayed = onCardSuccessfullyPlayed;
-        hand.RequestPlayCard += onPlayCardRequested;
-        hand.OnCardSuccessfullyPlayedByClick += onCardSuccessfullyPlayedByClick;
-        hand.OnCardSuccessfullyPlayedByReleasing += onCardSuccessfullyPlayedByReleasing;
+        hand.RequestPlayCard += OnPlayCardRequested;
+        hand.OnCardSuccessfullyPlayedByClick += OnCardSuccessfullyPlayedByClick;
+        hand.OnCardSuccessfullyPlayedByReleasing += OnCardSuccessfullyPlayedByReleasing;
     }
 
     public void CleanUp()
     {
-        _hand.RequestPlayCard -= onPlayCardRequested;
-        _hand.OnCardSuccessfullyPlayedByClick -= onCardSuccessfullyPlayedByClick;
-        _hand.OnCardSuccessfullyPlayedByReleasing -= onCardSuccessfullyPlayedByReleasing;
+        _hand.RequestPlayCard -= OnPlayCardRequested;
+        _hand.OnCardSuccessfullyPlayedByClick -= OnCardSuccessfullyPlayedByClick;
+        _hand.OnCardSuccessfullyPlayedByReleasing -= OnCardSuccessfullyPlayedByReleasing;
     }
 
-    private bool onPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
+    private bool OnPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
     {
         setSelectedCardAsPlayed = true;
         return _play(slot.CardView.CardID);
     }
 
-    private void onCardSuccessfullyPlayedByClick(CardContainer slot)
+    private void OnCardSuccessfullyPlayedByClick(CardContainer slot)
     {
         _hand.SetCardPositionToLeft(slot, true);
         _onCardSuccessfullyPlayed();
     }
 
-    private void onCardSuccessfullyPlayedByReleasing(CardContainer slot)
+    private void OnCardSuccessfullyPlayedByReleasing(CardContainer slot)
     {
         _hand.AnimateCardToCenterAndLeft(slot, PlayerCardsPanel.AnimationCardScale.PlayedCard, null);
         _onCardSuccessfullyPlayed();

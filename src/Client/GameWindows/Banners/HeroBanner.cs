@@ -4,12 +4,12 @@ namespace Client;
 /// <remarks>It never fades: its layers would shine through each other.</remarks>
 public abstract class HeroBanner : Component, IPointerClick
 {
-    private const float animationShowTime = 0.8f, RestTime = 1, animationHideTime = 0.6f;
+    private const float AnimationShowTime = 0.8f, RestTime = 1, AnimationHideTime = 0.6f;
 
     /// <summary>From the middle to beyond the upper edge, in heights of the screen.</summary>
     private const float Way = 0.75f;
 
-    private Rectangle windowLayout = null!;
+    private Rectangle _windowLayout = null!;
     private Image _hero = null!, _wholeScreen = null!;
     private Label _words = null!;
     private Tween? _showing;
@@ -30,10 +30,10 @@ public abstract class HeroBanner : Component, IPointerClick
         SceneObject.New<T>(name, canvas, banner =>
         {
             banner._wholeScreen = HudUi.Catcher(banner.Stretch().Hidden().Object);
-            banner.windowLayout = Ui.Area(banner.Object, "Banner").Middle(400, 380).Rect!;
-            HudUi.Catcher(banner.windowLayout.Object);
-            banner._hero = Herald.Build(banner.windowLayout.Object, ribbon, TextStyle.Result, 0.5f).AddFigure();
-            Ui.Row(banner.windowLayout.Object, "Words", row =>
+            banner._windowLayout = Ui.Area(banner.Object, "Banner").Middle(400, 380).Rect!;
+            HudUi.Catcher(banner._windowLayout.Object);
+            banner._hero = Herald.Build(banner._windowLayout.Object, ribbon, TextStyle.Result, 0.5f).AddFigure();
+            Ui.Row(banner._windowLayout.Object, "Words", row =>
             {
                 Ui.Plate(row);
                 Ui.Space(row, 8);
@@ -67,15 +67,15 @@ public abstract class HeroBanner : Component, IPointerClick
         _showing?.Kill();
         _wholeScreen.Enabled = waitedFor;
         Object.SetActive(true);
-        var rect = windowLayout.Middle();
+        var rect = _windowLayout.Middle();
         var rest = rect.AnchoredPosition;
         var above = rest + new Vector2(0, Way * Rect!.Size.Y);
         rect.AnchoredPosition = above;
         _hero.Place.LocalScale = new Vector3(0.9f);
         _showing = new Sequence()
-            .Insert(0, Tweens.Anchored(rect, rest, animationShowTime).Ease(Ease.OutCubic))
-            .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, animationShowTime + RestTime))
-            .Insert(animationShowTime + RestTime, Tweens.Anchored(rect, above, animationHideTime).Ease(Ease.InCubic))
+            .Insert(0, Tweens.Anchored(rect, rest, AnimationShowTime).Ease(Ease.OutCubic))
+            .Insert(0, Tweens.Scale(_hero.Place, Vector3.One, AnimationShowTime + RestTime))
+            .Insert(AnimationShowTime + RestTime, Tweens.Anchored(rect, above, AnimationHideTime).Ease(Ease.InCubic))
             .OnComplete(Close);
     }
 

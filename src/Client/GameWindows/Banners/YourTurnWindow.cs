@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The banner that announces the local player's turn with his hero and his voice.</summary>
 public sealed class YourTurnWindow : HeroBanner
 {
-    private int currentPlayerId = -1, lastStartPositinPlayerId = -1;
+    private int _currentPlayerId = -1, _lastStartPositionPlayerId = -1;
 
     /// <summary>It has closed, or was not shown because it was the same player's turn already.</summary>
     public event Action? OnWindowClose;
@@ -12,7 +12,7 @@ public sealed class YourTurnWindow : HeroBanner
 
     public void Open(int playerId)
     {
-        if (playerId == currentPlayerId)
+        if (playerId == _currentPlayerId)
         {
             // A banner that is still up will tell its end by itself.
             if (!IsWaitedFor)
@@ -20,20 +20,20 @@ public sealed class YourTurnWindow : HeroBanner
             return;
         }
 
-        currentPlayerId = playerId;
+        _currentPlayerId = playerId;
         Show(playerId, waitedFor: true);
     }
 
     /// <summary>Once for each player. The game does not wait for this one, so the board beside it can be clicked.</summary>
     public void OpenInStartPosition(int playerId)
     {
-        if (playerId == lastStartPositinPlayerId)
+        if (playerId == _lastStartPositionPlayerId)
             return;
-        lastStartPositinPlayerId = playerId;
+        _lastStartPositionPlayerId = playerId;
         Show(playerId, waitedFor: false);
     }
 
-    public void ResetCurrentPlayerId() => currentPlayerId = -1;
+    public void ResetCurrentPlayerId() => _currentPlayerId = -1;
 
     protected override void Closed() => OnWindowClose?.Invoke();
 

@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>A player is out while his partner plays on: he may give up, or watch.</summary>
 public sealed class Defeat2vs2Window : ViewController
 {
-    private ScoringScreenVariant screenVariant = null!;
+    private ScoringScreenVariant _screenVariant = null!;
 
     public event Action? OnSurrenderClicked, OnContinueClicked;
 
     public static Defeat2vs2Window Build(SceneObject canvas) => Ui.Window<Defeat2vs2Window>(canvas, (window, body) =>
     {
         window.view!.ClosedScale = 1;
-        window.screenVariant = ScoringScreenVariant.Build(body, row =>
+        window._screenVariant = ScoringScreenVariant.Build(body, row =>
         {
             Ui.Button(row, "LKey_Surrender Button", icon: "exit-door", clicked: window.surrender, style: TextStyle.WindowTitle)
                 .Size(height: 64).MinWidth(320);
@@ -21,7 +21,7 @@ public sealed class Defeat2vs2Window : ViewController
     }, shade: 0);
 
     public void SetupDefeat2vs2Screen(PlayerCharacterType playerCharacterType) =>
-        screenVariant.SetupScoringScreen([playerCharacterType], FinalScreenWindow.GameResult.Defeat);
+        _screenVariant.SetupScoringScreen([playerCharacterType], FinalScreenWindow.GameResult.Defeat);
 
     public void surrender() => OnSurrenderClicked?.Invoke();
 

@@ -6,7 +6,7 @@ public sealed class FinalScreenWindow : ViewController
     private const float EntranceTime = 1.4f, DropHeight = 700;
 
     private ScoringScreenVariant _screen = null!;
-    private Button mainMenuButton = null!, playAgainButton = null!;
+    private Button _mainMenuButton = null!, _playAgainButton = null!;
     private Tween? _entrance;
     private bool _isGamepadPressed;
 
@@ -19,10 +19,10 @@ public sealed class FinalScreenWindow : ViewController
         window.view!.ClosedScale = 1;
         window._screen = ScoringScreenVariant.Build(body, row =>
         {
-            window.mainMenuButton =
+            window._mainMenuButton =
                 Ui.Button(row, "LKey_Exit to main menu", icon: "exit-door", clicked: () => window.OnExitToMenuClicked?.Invoke(),
                 style: TextStyle.WindowTitle).Size(height: 64).MinWidth(320).Glyph(ActionType.Next);
-            window.playAgainButton = Ui.Button(row, "LKey_Play Again Button", ButtonKind.Main, "crossed-swords", onPlayAgainClicked,
+            window._playAgainButton = Ui.Button(row, "LKey_Play Again Button", ButtonKind.Main, "crossed-swords", OnPlayAgainClicked,
                 TextStyle.WindowTitle).MinWidth(320).Glyph(ActionType.SpecialAction02);
         });
     }, shade: 0);
@@ -39,13 +39,13 @@ public sealed class FinalScreenWindow : ViewController
         var hero = playerCharacterTypes.ElementAtOrDefault(0);
         if ((gameResult == GameResult.Victory ? HeroVoices.Victory(hero) : SoundType.EndGameDefeat) is { } sound)
             SoundType.Play(sound, ReturnMusic);
-        playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
-        mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
+        _playAgainButton.Object.SetActive(!isOnlineGame && !tutorialGame);
+        _mainMenuButton.Caption().Say(isOnlineGame ? "LKey_Lobby" : "LKey_Exit to main menu");
     }
 
     public override void Refresh(bool animating = true) { }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (PopUpWindow.IsAnyPopupInstanceVisible())
             return;
@@ -53,9 +53,9 @@ public sealed class FinalScreenWindow : ViewController
         if (buttonType is ActionType.Next or ActionType.SpecialAction02)
             SkipEntrance();
         if (buttonType == ActionType.Next)
-            mainMenuButton.Submit();
-        else if (buttonType == ActionType.SpecialAction02 && playAgainButton.Object.ActiveSelf)
-            playAgainButton.Submit();
+            _mainMenuButton.Submit();
+        else if (buttonType == ActionType.SpecialAction02 && _playAgainButton.Object.ActiveSelf)
+            _playAgainButton.Submit();
     }
 
     // After the input has been handed out, so that the press that brings the buttons doesn't also hit one.
@@ -75,7 +75,7 @@ public sealed class FinalScreenWindow : ViewController
             SceneMusic.FadeIn();
     }
 
-    private static void onPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
+    private static void OnPlayAgainClicked() => PauseMenuControler.StartSameGameAgain();
 
     /// <summary>The buttons come last, and can't be hit before they are seen.</summary>
     private void StartFinalAnimations()

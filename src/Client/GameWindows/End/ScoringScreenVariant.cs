@@ -11,15 +11,15 @@ public sealed class ScoringScreenVariant : Component
 
     private static readonly Color DefeatGround = Color.Hex("1D3444"), DefeatRibbon = Color.Hex("656674"), DefeatSun = Color.Hex("8FA3AD");
 
-    private readonly List<FinalHeroView> finalHeroViewsList = [];
-    private readonly List<SceneObject> objectsActiveWhenVictoryList = [];
+    private readonly List<FinalHeroView> _finalHeroViewsList = [];
+    private readonly List<SceneObject> _objectsActiveWhenVictoryList = [];
     private PlayersPanelBorderView _border = null!;
     private Rectangle _content = null!, _sky = null!, _night = null!;
     private Image _ground = null!, _largeRays = null!;
     private Color _sunColor;
 
     internal Herald Herald { get; private set; } = null!;
-    internal IReadOnlyList<FinalHeroView> Heroes => finalHeroViewsList;
+    internal IReadOnlyList<FinalHeroView> Heroes => _finalHeroViewsList;
     internal OpacityGroup Buttons { get; private set; } = null!;
 
     /// <param name="body">As large as the screen.</param>
@@ -47,8 +47,8 @@ public sealed class ScoringScreenVariant : Component
             screen._content = content.Rect!;
             var herald = screen.Herald = Herald.Build(content, "", TextStyle.Result, 1);
             screen._sunColor = herald.Sun.Color;
-            screen.finalHeroViewsList.AddRange(FinalHeroView.Build(herald), FinalHeroView.Build(herald));
-            screen.objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(-250), Laurel(250));
+            screen._finalHeroViewsList.AddRange(FinalHeroView.Build(herald), FinalHeroView.Build(herald));
+            screen._objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(-250), Laurel(250));
             screen.Buttons =
                 Ui.Row(content, "Buttons", buildButtons, gap: 48, Align.MiddleCentre).Pin(y: -369, height: 64).Add<OpacityGroup>();
 
@@ -59,15 +59,16 @@ public sealed class ScoringScreenVariant : Component
     {
         var (won, first) = (gameResult == GameResult.Victory, playerCharacterTypes.Count > 0 ? playerCharacterTypes[0] : default);
         var isPair = playerCharacterTypes.Count == 2;
-        for (var i = 0; i < finalHeroViewsList.Count; i++)
+        for (var i = 0; i < _finalHeroViewsList.Count; i++)
         {
             var hero = playerCharacterTypes.ElementAtOrDefault(i);
-            finalHeroViewsList[i].SetupFinalHeroView(hero, gameResult, isPair ? getOrientationForHero(hero, i) : SlotOrientation.RightSide);
-            var rect = finalHeroViewsList[i].Rect!;
+            _finalHeroViewsList[i].SetupFinalHeroView(hero, gameResult,
+                isPair ? GetOrientationForHero(hero, i) : SlotOrientation.RightSide);
+            var rect = _finalHeroViewsList[i].Rect!;
             rect.AnchoredPosition = rect.AnchoredPosition with { X = isPair ? (i - 0.5f) * PairDistance : 0 };
         }
 
-        objectsActiveWhenVictoryList.ForEach(part => part.SetActive(won));
+        _objectsActiveWhenVictoryList.ForEach(part => part.SetActive(won));
         _ground.Color = won ? Colors.GetHeroAbilityColor(first) : DefeatGround;
         _largeRays.Color = (won ? Color.Lerp(Colors.GetHeroColor(first), HudUi.Gold, 0.2f) : DefeatSun).WithAlpha(won ? 0.4f : 0.12f);
         _border.Setup(first);
@@ -90,7 +91,7 @@ public sealed class ScoringScreenVariant : Component
     }
 
     /// <summary>The heroes of a pair turn towards each other.</summary>
-    private static SlotOrientation getOrientationForHero(PlayerCharacterType hero, int index) => hero switch
+    private static SlotOrientation GetOrientationForHero(PlayerCharacterType hero, int index) => hero switch
     {
         PlayerCharacterType.AlicePlayer or PlayerCharacterType.KingArthurPlayer or PlayerCharacterType.BeowulfPlayer =>
             index == 0 ? SlotOrientation.LeftSide : SlotOrientation.RightSide,

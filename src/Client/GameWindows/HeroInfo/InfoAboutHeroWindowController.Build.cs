@@ -8,24 +8,24 @@ public sealed partial class InfoAboutHeroWindowController
     public static InfoAboutHeroWindowController Build(SceneObject canvas, GamepadSelectableController gamepad) =>
         Ui.Window<InfoAboutHeroWindowController>(canvas, (window, body) =>
         {
-            window.gamepadSelectableController = gamepad;
+            window._gamepadSelectableController = gamepad;
             var whole = Ui.Area(body, "Window").Pin(width: PanelWidth, height: PanelHeight);
             window._panel = whole.Rect!;
             Ui.Panel(whole, "Pages", panel =>
             {
-                window.heroInfoView = HeroInfoView.Build(panel);
+                window._heroInfoView = HeroInfoView.Build(panel);
                 window._deck = CardPile.Build(panel, "Deck", "");
                 window._discard = CardPile.Build(panel, "Discard", "LKey_Discard Pile Is Empty");
-                window.littleRedBasketImage = Ui.Picture(window._discard.Object, "Basket",
+                window._littleRedBasketImage = Ui.Picture(window._discard.Object, "Basket",
                     SpritesManager.Enlarged(SpritesManager.GetLittleRedBasketSpecialbilitySprite(LittleRedBasketItem.Invalid)))
                     .Pin(y: 110, width: 128, height: 128);
                 window._hand = CardPile.Build(panel, "Hand", "LKey_Hand Is Empty");
-                window._pages.AddRange(window.heroInfoView.Object, window._deck.Object, window._discard.Object, window._hand.Object);
+                window._pages.AddRange(window._heroInfoView.Object, window._deck.Object, window._discard.Object, window._hand.Object);
             }).Pin(0, 0, TabHeight + 6, 0);
             Ui.Row(whole, "Tabs", window.BuildTabs, gap: 10).Pin(left: 36, top: 0, height: TabHeight);
             Ui.Row(whole, "Buttons", row =>
             {
-                Ui.Button(row, "", ButtonKind.Quiet, "help", window.onHelpButtonClicked).Named("Help");
+                Ui.Button(row, "", ButtonKind.Quiet, "help", window.OnHelpButtonClicked).Named("Help");
                 var close = Ui.Button(row, "", ButtonKind.Danger, "close").Named("Close").Closes(window);
                 HudUi.Glyph(close.Object, ActionType.Back, HudUi.BottomRight, 0, 0);
             }).Pin(right: 16, top: 0, height: TabHeight);
@@ -35,10 +35,10 @@ public sealed partial class InfoAboutHeroWindowController
     {
         var group = row.Add<ToggleGroup>();
         AddTab(row, group, "", "person");
-        decklistCounter = AddTab(row, group, "LKey_Decklist", "stack");
-        discardCounter = AddTab(row, group, "LKey_Discard", "card-discard");
-        handCounter = AddTab(row, group, "LKey_Hand", "card-random");
-        littleRedBasketIcon = Ui.Picture(discardCounter.Object.Parent!, "Basket", null).Pin(right: -8, top: -22, width: 40, height: 40);
+        _decklistCounter = AddTab(row, group, "LKey_Decklist", "stack");
+        _discardCounter = AddTab(row, group, "LKey_Discard", "card-discard");
+        _handCounter = AddTab(row, group, "LKey_Hand", "card-random");
+        _littleRedBasketIcon = Ui.Picture(_discardCounter.Object.Parent!, "Basket", null).Pin(right: -8, top: -22, width: 40, height: 40);
         GamepadButtonIcon.Build(row, ActionType.PrevTab).Pin(left: -52);
         GamepadButtonIcon.Build(row, ActionType.NextTab).Pin(right: -52);
     }
@@ -56,7 +56,7 @@ public sealed partial class InfoAboutHeroWindowController
         }, on =>
         {
             if (on)
-                setCurrentSelectedContentActive(page);
+                SetCurrentSelectedContentActive(page);
         });
         _tabs.Add(tab);
         return tab.Object.GetInChildren<ElementCounterView>(inactive: true)!;

@@ -13,11 +13,11 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
     private readonly List<Toggle> _tabs = [];
     private readonly List<SceneObject> _pages = [];
-    private GamepadSelectableController gamepadSelectableController = null!;
-    private HeroInfoView heroInfoView = null!;
+    private GamepadSelectableController _gamepadSelectableController = null!;
+    private HeroInfoView _heroInfoView = null!;
     private CardPile _deck = null!, _discard = null!, _hand = null!;
-    private ElementCounterView decklistCounter = null!, discardCounter = null!, handCounter = null!;
-    private Image littleRedBasketIcon = null!, littleRedBasketImage = null!;
+    private ElementCounterView _decklistCounter = null!, _discardCounter = null!, _handCounter = null!;
+    private Image _littleRedBasketIcon = null!, _littleRedBasketImage = null!;
     private Rectangle _panel = null!;
 
     /// <summary>Another page is shown, or the window has gone.</summary>
@@ -55,18 +55,18 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
         _deck.Setup(DeckList(game, player), HideType.ShowAll, discard, hand, hideType);
         _discard.Setup(discard, HideType.ShowAll, marksTop: true);
         _hand.Setup(hand, hideType);
-        heroInfoView.SetupHeroInfo(player);
-        decklistCounter.Setup(player.Deck.CardsOnDrawPile.Count, DeckSize);
-        discardCounter.Setup(discard.Count);
-        handCounter.Setup(hand.Count);
+        _heroInfoView.SetupHeroInfo(player);
+        _decklistCounter.Setup(player.Deck.CardsOnDrawPile.Count, DeckSize);
+        _discardCounter.Setup(discard.Count);
+        _handCounter.Setup(hand.Count);
 
         var isLittleRed = playerCharacterType == PlayerCharacterType.LittleRedPlayer;
-        littleRedBasketIcon.Object.SetActive(isLittleRed);
-        littleRedBasketImage.Object.SetActive(isLittleRed && discard.Count == 0);
+        _littleRedBasketIcon.Object.SetActive(isLittleRed);
+        _littleRedBasketImage.Object.SetActive(isLittleRed && discard.Count == 0);
         if (isLittleRed)
-            littleRedBasketIcon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(game.GetLittleRedBasketItem(player));
+            _littleRedBasketIcon.Sprite = SpritesManager.GetLittleRedSpecialStatusIconSprite(game.GetLittleRedBasketItem(player));
         _tabs[0].Caption().SayAsItIs(LocalizationHelper.GetHeroName(playerCharacterType));
-        setCurrentSelectedContentActive(heroInformationContentType);
+        SetCurrentSelectedContentActive(heroInformationContentType);
     }
 
     /// <summary>The focus stays on the open tab; the shoulder buttons leaf, and the right stick scrolls.</summary>
@@ -76,12 +76,12 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
     protected override void BecameActive()
     {
         base.BecameActive();
-        gamepadSelectableController.SelectWindow();
+        _gamepadSelectableController.SelectWindow();
     }
 
     protected override void BecameInactive()
     {
-        gamepadSelectableController.ComeBack();
+        _gamepadSelectableController.ComeBack();
         onToggleChange?.Invoke();
         base.BecameInactive();
     }
@@ -94,9 +94,9 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
         _panel.SizeDelta = new Vector2(Math.Min(PanelWidth, (screen.X - 48) / scale), PanelHeight);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (State != ViewState.OPENED || gamepadSelectableController.IsCovered)
+        if (State != ViewState.OPENED || _gamepadSelectableController.IsCovered)
             return;
         switch (buttonType)
         {
@@ -104,7 +104,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
                 view!.ClickOnCloseButton();
                 break;
             case ActionType.Help when heroInformationContentType == HeroInformationContentType.Hero:
-                onHelpButtonClicked();
+                OnHelpButtonClicked();
                 break;
             case ActionType.NextTab or ActionType.PrevTab:
                 var step = buttonType == ActionType.NextTab ? 1 : _tabs.Count - 1;
@@ -138,13 +138,13 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
         return (hand, HideType.HideAll);
     }
 
-    private void onHelpButtonClicked()
+    private void OnHelpButtonClicked()
     {
         viewSpecificRuleLocalizationKey = $"LKey_HeroName_{EnumsLogic.GetPlayerCharacterTypeAsHeroNameString(playerCharacterType)}";
         OnHelpInfoRequested(view!);
     }
 
-    private void setCurrentSelectedContentActive(HeroInformationContentType tab)
+    private void SetCurrentSelectedContentActive(HeroInformationContentType tab)
     {
         var isAnother = tab != heroInformationContentType;
         heroInformationContentType = tab;

@@ -130,7 +130,7 @@ public partial class CardContainer
         _journeyDone = null;
         _isTravelling = IsDuringBackToHandAnimation = false;
         done?.Invoke();
-        invokeOnCardAnimationFinished();
+        InvokeOnCardAnimationFinished();
     }
 
     /// <summary>The last leg of a journey that ends in the row.</summary>
@@ -146,7 +146,7 @@ public partial class CardContainer
     {
         BeginJourney(null);
         _isTravelling = false;
-        Move(new CardLeg(parent, pose, MoveDuration * Pace) { Ease = Ease.OutCubic }, invokeOnCardAnimationFinished);
+        Move(new CardLeg(parent, pose, MoveDuration * Pace) { Ease = Ease.OutCubic }, InvokeOnCardAnimationFinished);
     }
 
     internal void DriftHome()

@@ -161,7 +161,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
             PutCardHome();
     }
 
-    protected override void invokeOnCardAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
+    protected override void InvokeOnCardAnimationFinished() => OnCardAnimationFinished?.Invoke(this);
 
     private bool IsSteep(Vector2 way)
     {
@@ -192,7 +192,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
         {
             IsSlideAnimating = false;
             OnSlideAnimationFinished?.Invoke(this);
-            invokeOnCardAnimationFinished();
+            InvokeOnCardAnimationFinished();
         });
     }
 }

@@ -3,11 +3,11 @@ namespace Client;
 // The focus of gamepad and keyboard lifts a card as the pointer does. Confirm clicks it; held on the gamepad, it is the secondary click.
 public partial class PlayerCardsScroll
 {
-    private const float timeToAction = 0.5f;
+    private const float TimeToAction = 0.5f;
 
     /// <summary>The card on which Confirm went down, until it comes up or has been held long enough.</summary>
     private CardContainer? _pressed;
-    private float currentPressedTime;
+    private float _currentPressedTime;
 
     /// <summary>The button for a quick defense was pressed on a card.</summary>
     public event Action<CardContainer>? OnCardPlayedFromHand;
@@ -17,18 +17,18 @@ public partial class PlayerCardsScroll
     public SelectableComponent? maneuverButtonSelectableComponent { get; set; }
 
     /// <summary>None while the row is empty or hidden.</summary>
-    public CardContainer? FirstInRow => cardsViews.Find(slot => slot.IsInRow && slot.Object.ActiveInHierarchy);
+    public CardContainer? FirstInRow => _cardsViews.Find(slot => slot.IsInRow && slot.Object.ActiveInHierarchy);
 
     private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
     private CardContainer? FocusedSlot =>
-        Hub.CurrentSelectedComponent is SelectableCard { Slot: var slot } && cardsViews.Contains(slot)
+        Hub.CurrentSelectedComponent is SelectableCard { Slot: var slot } && _cardsViews.Contains(slot)
             && !PopUpWindow.IsAnyPopupInstanceVisible()
             ? slot
             : null;
 
     /// <summary>None when no card can take the focus.</summary>
-    public SelectableComponent? GetFirstSelectableComponent() => cardsViews.Find(slot => slot.Selectable?.IsActive() == true)?.Selectable;
+    public SelectableComponent? GetFirstSelectableComponent() => _cardsViews.Find(slot => slot.Selectable?.IsActive() == true)?.Selectable;
 
     /// <summary>A card that has the focus already keeps it.</summary>
     public void SelectFirstCard()
@@ -42,9 +42,9 @@ public partial class PlayerCardsScroll
     {
         if (Style.OnlyShows)
             return;
-        Hub.OnButtonDown += onControllerButtonDown;
-        Hub.OnButtonPressed += onControllerButtonPressed;
-        Hub.OnButtonUp += onControllerButtonUp;
+        Hub.OnButtonDown += OnControllerButtonDown;
+        Hub.OnButtonPressed += OnControllerButtonPressed;
+        Hub.OnButtonUp += OnControllerButtonUp;
         Hub.OnControllTypeChanged += LayCardsBack;
     }
 
@@ -55,22 +55,22 @@ public partial class PlayerCardsScroll
         _pressed = null;
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
-        Hub.OnButtonDown -= onControllerButtonDown;
-        Hub.OnButtonPressed -= onControllerButtonPressed;
-        Hub.OnButtonUp -= onControllerButtonUp;
+        Hub.OnButtonDown -= OnControllerButtonDown;
+        Hub.OnButtonPressed -= OnControllerButtonPressed;
+        Hub.OnButtonUp -= OnControllerButtonUp;
         Hub.OnControllTypeChanged -= LayCardsBack;
     }
 
     private void LinkNeighbours()
     {
-        for (var i = 0; i < cardsViews.Count && cardsViews[i].Selectable is { } card; i++)
+        for (var i = 0; i < _cardsViews.Count && _cardsViews[i].Selectable is { } card; i++)
         {
-            card.selectableLeft = i > 0 ? cardsViews[i - 1].Selectable : backButtonSelectableComponent;
-            card.selectableRight = i < cardsViews.Count - 1 ? cardsViews[i + 1].Selectable : maneuverButtonSelectableComponent;
+            card.selectableLeft = i > 0 ? _cardsViews[i - 1].Selectable : backButtonSelectableComponent;
+            card.selectableRight = i < _cardsViews.Count - 1 ? _cardsViews[i + 1].Selectable : maneuverButtonSelectableComponent;
         }
 
-        backButtonSelectableComponent?.selectableRight = cardsViews.FirstOrDefault()?.Selectable ?? maneuverButtonSelectableComponent;
-        maneuverButtonSelectableComponent?.selectableLeft = cardsViews.LastOrDefault()?.Selectable ?? backButtonSelectableComponent;
+        backButtonSelectableComponent?.selectableRight = _cardsViews.FirstOrDefault()?.Selectable ?? maneuverButtonSelectableComponent;
+        maneuverButtonSelectableComponent?.selectableLeft = _cardsViews.LastOrDefault()?.Selectable ?? backButtonSelectableComponent;
     }
 
     /// <summary>Before a slot leaves the row, its neighbour takes the focus.</summary>
@@ -90,16 +90,16 @@ public partial class PlayerCardsScroll
     private void LayCardsBack(ControllType type)
     {
         if (type == ControllType.MOUSE_OR_TOUCH)
-            cardsViews.ForEach(slot => slot.SlideIn());
+            _cardsViews.ForEach(slot => slot.SlideIn());
     }
 
-    private void onControllerButtonDown(ActionType button)
+    private void OnControllerButtonDown(ActionType button)
     {
         var isGamepad = Hub.CurrentControllType == ControllType.CONTROLLER;
         if (button == ActionType.Confirm && isGamepad)
         {
             _pressed = FocusedSlot;
-            currentPressedTime = 0;
+            _currentPressedTime = 0;
         }
         else if (button == ActionType.Confirm && FocusedSlot is { } chosen)
         {
@@ -110,16 +110,16 @@ public partial class PlayerCardsScroll
             OnCardPlayedFromHand?.Invoke(slot);
     }
 
-    private void onControllerButtonPressed(ActionType button)
+    private void OnControllerButtonPressed(ActionType button)
     {
         if (button != ActionType.Confirm || _pressed is not { } slot || OnCardRMBClicked is null
-            || (currentPressedTime += Time.Delta) < timeToAction)
+            || (_currentPressedTime += Time.Delta) < TimeToAction)
             return;
         _pressed = null;
         OnCardRMBClicked(slot);
     }
 
-    private void onControllerButtonUp(ActionType button)
+    private void OnControllerButtonUp(ActionType button)
     {
         if (button != ActionType.Confirm || _pressed is not { } slot)
             return;

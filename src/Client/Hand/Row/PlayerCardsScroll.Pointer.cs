@@ -3,7 +3,7 @@ namespace Client;
 // What the pointer does to a row: it lifts one card at a time, clicks it, and drags it.
 public partial class PlayerCardsScroll
 {
-    private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14, dragOffsetMobile = 0.1f;
+    private const float DraggedScale = 0.8f, DragStiffness = 28, DragLean = 0.12f, MostDragLean = 14, DragOffsetMobile = 0.1f;
 
     /// <summary>Pixels that a mouse at rest may tremble.</summary>
     private const float Tremble = 4;
@@ -16,7 +16,7 @@ public partial class PlayerCardsScroll
     private Vector2 _restingPoint;
 
     /// <summary>From the pointer to the middle of the dragged card, in the card's own units.</summary>
-    private Vector2 draggedCardOffset;
+    private Vector2 _draggedCardOffset;
 
     /// <summary>The slot is still <see cref="DraggedCard"/>. Without a listener its card goes back.</summary>
     public event Action<CardContainer>? OnDraggedCardReleased;
@@ -124,7 +124,7 @@ public partial class PlayerCardsScroll
 
     private void LayOthersBack(CardContainer slot)
     {
-        foreach (var other in cardsViews)
+        foreach (var other in _cardsViews)
             if (other != slot)
                 other.SlideIn();
     }
@@ -151,8 +151,8 @@ public partial class PlayerCardsScroll
     private void Grab(CardContainer slot, Vector3 held)
     {
         var half = CardView.DefaultCardSize / 2;
-        draggedCardOffset = PlatformVerifier.IsMobilePlatform
-            ? new Vector2(0, CardView.DefaultCardHeight * dragOffsetMobile)
+        _draggedCardOffset = PlatformVerifier.IsMobilePlatform
+            ? new Vector2(0, CardView.DefaultCardHeight * DragOffsetMobile)
             : Vector2.Clamp(-held.AsVector2(), -half, half);
         DraggedCard = slot;
         slot.BeginDrag();
@@ -162,7 +162,7 @@ public partial class PlayerCardsScroll
     private void FollowPointer(CardContainer slot)
     {
         var now = CardPose.Of(slot.CardTransform);
-        var goal = slideOutCardContainer!.ToLocal(GoalOfDrag(now.Scale)).AsVector2();
+        var goal = _slideOutCardContainer!.ToLocal(GoalOfDrag(now.Scale)).AsVector2();
         var lean = Math.Clamp((now.Position.X - goal.X) * DragLean, -MostDragLean, MostDragLean);
         var pull = 1 - MathF.Exp(-DragStiffness * Time.Delta);
         new CardPose(Vector2.Lerp(now.Position, goal, pull), float.Lerp(now.Scale, DraggedScale, pull), float.Lerp(now.Angle, lean, pull))
@@ -172,7 +172,7 @@ public partial class PlayerCardsScroll
     /// <summary>Where the pointer wants the middle of the dragged card, in the world.</summary>
     private protected Vector3 GoalOfDrag(float scale = DraggedScale)
     {
-        var lift = slideOutCardContainer!;
-        return lift.ToWorld(lift.ToLocal(new Vector3(Input.Mouse, 0)) + new Vector3(draggedCardOffset * scale, 0));
+        var lift = _slideOutCardContainer!;
+        return lift.ToWorld(lift.ToLocal(new Vector3(Input.Mouse, 0)) + new Vector3(_draggedCardOffset * scale, 0));
     }
 }

@@ -5,16 +5,16 @@ namespace Client;
 /// <summary>A row of cards: the hand, another player's hand under his panel, or the cards in a window. It holds no rule.</summary>
 public partial class PlayerCardsScroll : PlayersCardsScroll_core
 {
-    private const int defaultHandSize = 10;
-    private const float shuffleTime = 0.4f, SettleTime = 0.3f;
+    private const int DefaultHandSize = 10;
+    private const float ShuffleTime = 0.4f, SettleTime = 0.3f;
 
-    private readonly List<CardContainer> cardsViews = [], animatingCards = [];
+    private readonly List<CardContainer> _cardsViews = [], _animatingCards = [];
 
     /// <summary>Those of the flying slots whose cards are coming into the row.</summary>
     private readonly List<CardContainer> _arriving = [];
     private readonly Stack<CardContainer> _spare = [];
-    private Rectangle? slideOutCardContainer;
-    private bool lockRefresh;
+    private Rectangle? _slideOutCardContainer;
+    private bool _lockRefresh;
     private Tween? _unlock;
 
     /// <summary>How a row shows its cards.</summary>
@@ -26,7 +26,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     public event Action? OnCardsRefresh;
 
     /// <summary>The cards of the row from left to right. Others may have switched a slot off, or taken its card elsewhere.</summary>
-    public IReadOnlyList<CardContainer> CardsViews => cardsViews;
+    public IReadOnlyList<CardContainer> CardsViews => _cardsViews;
 
     /// <summary>So many cards are to lie here in the end: the first ones leave room for those that are still to come.</summary>
     internal int Places { get; set; }
@@ -42,11 +42,11 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>Shows exactly these cards in this order. A card that is in the row already keeps its slot and its mark.</summary>
     public void Setup(IReadOnlyList<CardID> cards, AreCardsHidden hidden)
     {
-        if (lockRefresh)
+        if (_lockRefresh)
             return;
         RoomFor = Math.Max(Places, Math.Max(1, cards.Count));
-        List<CardContainer> old = [.. cardsViews], fresh = [];
-        cardsViews.Clear();
+        List<CardContainer> old = [.. _cardsViews], fresh = [];
+        _cardsViews.Clear();
         foreach (var id in cards)
         {
             if (FindCard(id) is not { } card || _arriving.Exists(flying => flying.CardView.CardID == id && !old.Contains(flying)))
@@ -55,7 +55,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
                 old.Remove(slot);
             else
                 fresh.Add(slot = TakeSlot(id));
-            cardsViews.Add(slot);
+            _cardsViews.Add(slot);
             slot.Object.SetActive(true);
             slot.Object.ToLast();
             Show(slot.CardView, card, hidden);
@@ -65,29 +65,29 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         _selectedCard = null;
         OnCardsRefresh?.Invoke();
         Arrange(null, Style.OnlyShows ? 0 : SettleTime, awaited: false, atOnce: fresh);
-        foreach (var slot in cardsViews)
+        foreach (var slot in _cardsViews)
             BringBack(slot);
     }
 
     /// <summary>Makes slots ahead, so that a first opening needn't.</summary>
     public void SetupEmptyCards()
     {
-        while (cardsViews.Count + _spare.Count < defaultHandSize)
+        while (_cardsViews.Count + _spare.Count < DefaultHandSize)
             Release(CreateCardContainer());
     }
 
     /// <summary>Empties the row.</summary>
     public void HideAllCards()
     {
-        cardsViews.ForEach(Release);
-        cardsViews.Clear();
+        _cardsViews.ForEach(Release);
+        _cardsViews.Clear();
     }
 
     /// <returns>True when any card had to be brought back.</returns>
     public bool ReturnAllCards(bool animated, bool force)
     {
         var any = false;
-        foreach (var slot in cardsViews.FindAll(slot => slot.Object.ActiveSelf))
+        foreach (var slot in _cardsViews.FindAll(slot => slot.Object.ActiveSelf))
             any |= slot.ReturnToHand(animated, null, force);
         return any;
     }
@@ -98,7 +98,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         if (FindCard(id) is not { } card)
             return null;
         var slot = TakeSlot(id);
-        cardsViews.Add(slot);
+        _cardsViews.Add(slot);
         Show(slot.CardView, card, Style.OnlyShows ? AreCardsHidden.SeenVissible : AreCardsHidden.AllVissible);
         Arrange(null, SettleTime, awaited: false, atOnce: [slot]);
         return slot;
@@ -108,9 +108,9 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     public void RefreshCardsPosition(CardContainer? except = null) =>
         Arrange(except, CardMovementAnimationDuration * CardContainer.Pace, awaited: true, stagger: CardMovementDelay * CardContainer.Pace);
 
-    public bool IsAnyCardAnimatingTransformData() => cardsViews.Exists(static slot => slot.IsAnimatingTransformData);
+    public bool IsAnyCardAnimatingTransformData() => _cardsViews.Exists(static slot => slot.IsAnimatingTransformData);
 
-    public bool IsAnyCardFromAnimatingCardsListAnimates() => animatingCards.Exists(static slot => slot.IsAnimatingTransformData);
+    public bool IsAnyCardFromAnimatingCardsListAnimates() => _animatingCards.Exists(static slot => slot.IsAnimatingTransformData);
 
     /// <summary>
     /// A card that is still on its way is gone: one that comes may have been spent by then, and one that leaves would fly on over whatever
@@ -118,24 +118,24 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// </summary>
     public void StopAllAnimations()
     {
-        animatingCards.FindAll(slot => !cardsViews.Contains(slot)).ForEach(Release);
-        cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
+        _animatingCards.FindAll(slot => !_cardsViews.Contains(slot)).ForEach(Release);
+        _cardsViews.ToList().ForEach(slot => slot.StopAnimatingTransformData());
     }
 
-    public void SetSlideInOutUnavailable() => cardsViews.ForEach(slot => slot.SetSlideInOutUnavailable());
+    public void SetSlideInOutUnavailable() => _cardsViews.ForEach(slot => slot.SetSlideInOutUnavailable());
 
-    public CardContainer? GetCardContainer(CardID card) => cardsViews.Find(slot => slot.CardView.CardID == card);
+    public CardContainer? GetCardContainer(CardID card) => _cardsViews.Find(slot => slot.CardView.CardID == card);
 
-    public List<CardID> GetAllCardIDs() => cardsViews.ConvertAll(slot => slot.CardView.CardID);
+    public List<CardID> GetAllCardIDs() => _cardsViews.ConvertAll(slot => slot.CardView.CardID);
 
-    public List<Rectangle> GetAllCardsRectTransforms() => cardsViews.ConvertAll(slot => slot.CardTransform);
+    public List<Rectangle> GetAllCardsRectTransforms() => _cardsViews.ConvertAll(slot => slot.CardTransform);
 
-    public List<Rectangle> GetAllCardContainersRectTransforms() => cardsViews.ConvertAll(slot => slot.Rect!);
+    public List<Rectangle> GetAllCardContainersRectTransforms() => _cardsViews.ConvertAll(slot => slot.Rect!);
 
     /// <summary>Little Red's effects shine by what she holds now.</summary>
     public void RefreshCardsDescriptionAddons()
     {
-        foreach (var slot in cardsViews)
+        foreach (var slot in _cardsViews)
             foreach (var element in slot.CardView.GetCardDescriptionView().CardDescriptionElements)
                 (element as CardDescriptionElementWithIcon)?.RefreshHighlight();
     }
@@ -143,7 +143,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>The type of a card may depend on the game.</summary>
     public void RefreshCardsAttackTypesStatus(CardManager? cardManager)
     {
-        foreach (var slot in cardsViews)
+        foreach (var slot in _cardsViews)
             if (slot != _selectedCard)
                 slot.CardView.GetCardTypeBannerView().RefreshType(cardManager?.GetCardWithIdOrNULL(slot.CardView.CardID));
     }
@@ -152,7 +152,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     public void LockRefresh(float seconds)
     {
         UnlockRefresh();
-        lockRefresh = true;
+        _lockRefresh = true;
         if (seconds > 0)
             _unlock = Tweens.Timer(seconds, UnlockRefresh, this);
     }
@@ -160,17 +160,17 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     public void UnlockRefresh()
     {
         _unlock?.Kill();
-        lockRefresh = false;
+        _lockRefresh = false;
     }
 
     /// <summary>Turns the cards over, gathers, shuffles and spreads them, so that nobody knows which is which.</summary>
     public Routine ShuffleAndHideHand(Action? done)
     {
-        foreach (var slot in cardsViews)
-            slot.CardView.HideCard(true, true, shuffleTime * CardContainer.Pace);
+        foreach (var slot in _cardsViews)
+            slot.CardView.HideCard(true, true, ShuffleTime * CardContainer.Pace);
         yield return Wait.Inner(SpreadTo(0));
-        EngineHost.NewChance().Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(cardsViews));
-        cardsViews.ForEach(slot => slot.Object.ToLast());
+        EngineHost.NewChance().Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_cardsViews));
+        _cardsViews.ForEach(slot => slot.Object.ToLast());
         yield return Wait.Inner(SpreadTo(1));
         done?.Invoke();
     }
@@ -180,7 +180,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     internal CardContainer GetFreeCardContainerForAnimation(CardID card, bool arriving)
     {
         var slot = TakeSlot(card);
-        animatingCards.Add(slot);
+        _animatingCards.Add(slot);
         if (arriving)
             _arriving.Add(slot);
         return slot;
@@ -189,7 +189,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>Makes room at the end of the row, and lets a travelling card land there.</summary>
     internal void AddCardWithAnimation(CardContainer slot)
     {
-        cardsViews.Add(slot);
+        _cardsViews.Add(slot);
         slot.Object.ToLast();
         Arrange(null, CardContainer.ReturnToHandAnimationDuration * CardContainer.Pace, awaited: true, atOnce: [slot]);
         if (Style.OnlyShows)
@@ -200,9 +200,9 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     /// <summary>Takes a slot out of the row while its card flies away: fills no longer touch it.</summary>
     internal void RemoveCardFromCardsViewsAndAddToAnimatingCards(CardContainer slot)
     {
-        if (!cardsViews.Remove(slot))
+        if (!_cardsViews.Remove(slot))
             return;
-        animatingCards.Add(slot);
+        _animatingCards.Add(slot);
         Forget(slot);
         Arrange(null, SettleTime, awaited: false);
     }
@@ -211,7 +211,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     internal void RemoveCardFromAnimatingCardsList(CardContainer slot)
     {
         _arriving.Remove(slot);
-        if (animatingCards.Remove(slot) && !cardsViews.Contains(slot))
+        if (_animatingCards.Remove(slot) && !_cardsViews.Contains(slot))
             Release(slot);
     }
 
@@ -220,8 +220,8 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
     internal void Exchange(int one, int other)
     {
-        (cardsViews[one], cardsViews[other]) = (cardsViews[other], cardsViews[one]);
-        cardsViews.ForEach(slot => slot.Object.ToLast());
+        (_cardsViews[one], _cardsViews[other]) = (_cardsViews[other], _cardsViews[one]);
+        _cardsViews.ForEach(slot => slot.Object.ToLast());
         Settle(null);
     }
 
@@ -230,7 +230,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
         {
             row.Rect!.Stretch();
             row.Style = style;
-            row.slideOutCardContainer = lift;
+            row._slideOutCardContainer = lift;
         });
 
     protected override void RectangleChanged() => RefreshScale();
@@ -274,7 +274,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     {
         except ??= _selectedCard;
         LinkNeighbours();
-        var shown = cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
+        var shown = _cardsViews.FindAll(slot => slot != except && slot.Object.ActiveSelf);
         var places = GetCardsTransformData(Math.Max(Places, shown.Count));
         for (var i = 0; i < shown.Count; i++)
         {
@@ -288,7 +288,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
 
     private Routine SpreadTo(float target)
     {
-        var (from, duration) = (Spread, shuffleTime * CardContainer.Pace);
+        var (from, duration) = (Spread, ShuffleTime * CardContainer.Pace);
         for (var time = 0f; time < duration;)
         {
             yield return Wait.NextFrame;
@@ -311,7 +311,7 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     {
         Forget(slot);
         _arriving.Remove(slot);
-        animatingCards.Remove(slot);
+        _animatingCards.Remove(slot);
         slot.StopAnimatingTransformData();
         slot.PutCardHome();
         slot.CardView.HideCheckboxContent(false);
@@ -323,8 +323,8 @@ public partial class PlayerCardsScroll : PlayersCardsScroll_core
     private CardContainer CreateCardContainer()
     {
         var slot = Style == CardRowStyle.Window
-            ? CardContainer.Build<DiscardedWindowCardContainer>(Object, slideOutCardContainer)
-            : CardContainer.Build<CardContainer>(Object, slideOutCardContainer);
+            ? CardContainer.Build<DiscardedWindowCardContainer>(Object, _slideOutCardContainer)
+            : CardContainer.Build<CardContainer>(Object, _slideOutCardContainer);
         slot.OnCardAnimationFinished += ended => OnCardAnimationFinished?.Invoke(ended);
         slot.OnSlideOutStarted += lifted => OnCardSlideOutStarted?.Invoke(lifted);
         slot.OnSlideInStarted += laid => OnCardSlideInStarted?.Invoke(laid);

@@ -29,14 +29,14 @@ public abstract class PlayerCardsScrollCardContainer_core : Component
         _glide = Tweens.To(() => 0, show, 1, seconds, this).Delay(delay).Ease(awaited ? Ease.InOutCubic : Ease.OutCubic).OnComplete(() =>
         {
             _glideIsAwaited = false;
-            invokeOnCardAnimationFinished();
+            InvokeOnCardAnimationFinished();
         });
     }
 
     /// <summary>The slot is in its place at once.</summary>
     public virtual void StopAnimatingTransformData() => _glide?.Complete();
 
-    protected abstract void invokeOnCardAnimationFinished();
+    protected abstract void InvokeOnCardAnimationFinished();
 
     /// <returns>What shows the slot at a share of its way.</returns>
     private Action<float> SetOutFor(CardTransformData data, float y)

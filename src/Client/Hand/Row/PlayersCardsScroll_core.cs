@@ -5,8 +5,8 @@ public abstract class PlayersCardsScroll_core : Component
 {
     public const float CardMovementAnimationDuration = 0.55f, CardMovementDelay = 0.0325f;
 
-    private const float yPosScalingFactor = 0.005f, rotationStrengthScalingFactor = 0.01f;
-    private const float targetCardHeight = 0.2f, CardHeightBesides = 34, UsualShape = 0.75f;
+    private const float YPosScalingFactor = 0.005f, RotationStrengthScalingFactor = 0.01f;
+    private const float TargetCardHeight = 0.2f, CardHeightBesides = 34, UsualShape = 0.75f;
 
     /// <summary>The place of one slot in the fan.</summary>
     public readonly record struct CardTransformData(float XAnchoredPos, float YLocalPos, float Rotation);
@@ -17,7 +17,7 @@ public abstract class PlayersCardsScroll_core : Component
     {
         ({ } least, { } largest) => Math.Clamp((Rect!.Size.X / RoomFor - Style.Spacing) / CardView.DefaultCardWidth, least, largest),
         ({ } scale, null) => scale,
-        _ => (CardHeightBesides + targetCardHeight * UsualHeight) / CardView.DefaultCardHeight,
+        _ => (CardHeightBesides + TargetCardHeight * UsualHeight) / CardView.DefaultCardHeight,
     };
 
     /// <summary>Of the slots' middles. Cards hang from the row's upper edge; those that may grow stand in its middle.</summary>
@@ -44,13 +44,13 @@ public abstract class PlayersCardsScroll_core : Component
 
     protected CardTransformData GetCardTransformData(int index, int count)
     {
-        var step = CardWidth + getSpacingValue(count);
+        var step = CardWidth + GetSpacingValue(count);
         var free = Rect!.Size.X - CardWidth - (count - 1) * step;
         var x = (index - (count - 1) / 2f) * step * Spread;
-        return new(x + Style.Side * free / 2, x * x * Style.Sink * yPosScalingFactor, x * rotationStrengthScalingFactor * Style.Tilt);
+        return new(x + Style.Side * free / 2, x * x * Style.Sink * YPosScalingFactor, x * RotationStrengthScalingFactor * Style.Tilt);
     }
 
-    private float getSpacingValue(int count) => count < 2
+    private float GetSpacingValue(int count) => count < 2
         ? Style.Spacing
         : Math.Clamp((Rect!.Size.X - CardWidth) / (count - 1) - CardWidth, Style.MinSpacing, Style.Spacing);
 }

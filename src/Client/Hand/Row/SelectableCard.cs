@@ -7,7 +7,7 @@ public sealed class SelectableCard : SelectableComponentUI
 
     public override bool IsActive() => Object.ActiveInHierarchy && Slot.IsInRow;
 
-    protected override void onConfirmClicked(bool autoClick)
+    protected override void OnConfirmClicked(bool autoClick)
     {
     }
 }

@@ -9,10 +9,10 @@ public sealed partial class OverviewAndSelectCardsWindow
     private const float BandHeight = 580, BandRise = 88, BitesHeight = 14, RowMargin = 48, FarOut = 1000;
     private const float Largest = 0.95f, LargestWithLabel = 0.87f, RowTop = 56, RowBottom = 28;
 
-    private PlayerCardsPanel playerCardsPanel = null!;
-    private PlayerCardsScroll standardCardsScroll = null!;
+    private PlayerCardsPanel _playerCardsPanel = null!;
+    private PlayerCardsScroll _standardCardsScroll = null!;
     private MaximizeOtherWindow _bar = null!;
-    private CardView? minimizedCardView;
+    private CardView? _minimizedCardView;
     private Label _caption = null!;
     private SceneObject _emptyNote = null!;
     private bool _showsSources, _takesFromHand;
@@ -25,7 +25,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     public static OverviewAndSelectCardsWindow Build(SceneObject parent, PlayerCardsPanel hand) =>
         Ui.Window<OverviewAndSelectCardsWindow>(parent, (window, body) =>
         {
-            window.playerCardsPanel = hand;
+            window._playerCardsPanel = hand;
             window.view!.ClosedScale = window.view.MinimisedScale = 1;
             window.view.minimisedWindowTargetAnimatedLayout = window.view.closedWindowTargetAnimatedLayout;
             var band = Ui.Shade(body, Theme.Night).Named("Band").Pin(left: 0, right: 0, height: BandHeight, y: BandRise).Object;
@@ -37,12 +37,12 @@ public sealed partial class OverviewAndSelectCardsWindow
             window._emptyNote = Ui.EmptyNote(band, "card-random", "LKey_Hand Is Empty").Hidden();
             var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, top: RowTop, bottom: RowBottom);
             var lift = Ui.Area(band, "Under the Pointer").Rect!;
-            window.CardsScroll = window.standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
+            window.CardsScroll = window._standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
             window.ChangeableOrderCardsScroll = PlayerCardsScrollChangeableOrder.Build(rows, lift).Hidden();
-            foreach (var row in (ReadOnlySpan<PlayerCardsScroll>)[window.standardCardsScroll, window.ChangeableOrderCardsScroll])
+            foreach (var row in (ReadOnlySpan<PlayerCardsScroll>)[window._standardCardsScroll, window.ChangeableOrderCardsScroll])
             {
-                row.OnCardLMBClicked += window.onCardClicked;
-                row.OnCardTapped += window.onCardClicked;
+                row.OnCardLMBClicked += window.HandleCardClick;
+                row.OnCardTapped += window.HandleCardClick;
             }
 
             Ui.ViewBoardButton(body, window).Glyph(ActionType.RightStickPressed);
@@ -71,7 +71,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     /// <summary>What the window does to the screen around it.</summary>
     private void ShowSurroundings(bool open, bool bar)
     {
-        playerCardsPanel.GiveWayToWindow(open, staysInReach: _takesFromHand);
+        _playerCardsPanel.GiveWayToWindow(open, staysInReach: _takesFromHand);
         if (bar)
             _bar.Open();
         else if (_bar.State != ViewState.CLOSED)
@@ -86,7 +86,7 @@ public sealed partial class OverviewAndSelectCardsWindow
         card.ShowLabel(!_showsSources ? null : isDiscarded ? "LKey_Discard" : isFighting ? "LKey_Combat" : "LKey_Hand");
     }
 
-    private void setMinimizedViewStyle(MinimizedViewStyle style)
+    private void SetMinimizedViewStyle(MinimizedViewStyle style)
     {
         SetCaption(style switch
         {
@@ -117,15 +117,15 @@ public sealed partial class OverviewAndSelectCardsWindow
 
     private void ShowCardOnBar(Card? card)
     {
-        if (card is not null && minimizedCardView is null)
+        if (card is not null && _minimizedCardView is null)
         {
-            minimizedCardView = CardView.Build(_bar.Object.GetInChildren<Button>(inactive: true)!.Object);
-            minimizedCardView.Rect!.AnchorMin = minimizedCardView.Rect.AnchorMax = new Vector2(1, 0.5f);
-            minimizedCardView.Rect.AnchoredPosition = new Vector2(28, 20);
-            minimizedCardView.Place.LocalScale = new Vector3(0.2f);
+            _minimizedCardView = CardView.Build(_bar.Object.GetInChildren<Button>(inactive: true)!.Object);
+            _minimizedCardView.Rect!.AnchorMin = _minimizedCardView.Rect.AnchorMax = new Vector2(1, 0.5f);
+            _minimizedCardView.Rect.AnchoredPosition = new Vector2(28, 20);
+            _minimizedCardView.Place.LocalScale = new Vector3(0.2f);
         }
 
-        minimizedCardView?.Setup(card);
-        minimizedCardView?.Object.SetActive(card is not null);
+        _minimizedCardView?.Setup(card);
+        _minimizedCardView?.Object.SetActive(card is not null);
     }
 }

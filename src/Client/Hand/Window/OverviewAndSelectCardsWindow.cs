@@ -5,9 +5,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 {
     private const float DiscardRise = 1100, FadeDelay = 0.15f;
 
-    private readonly List<CardContainer> selectedCards = [];
-    private IReadOnlyList<CardID>? cardsToSetup, selectableCards;
-    private WindowVisitorSourceType currentVisitorSourceType;
+    private readonly List<CardContainer> _selectedCards = [];
+    private IReadOnlyList<CardID>? _cardsToSetup, _selectableCards;
+    private WindowVisitorSourceType _currentVisitorSourceType;
     private Tween? _closing;
 
     /// <summary>It has finished opening, and hasn't been closed or put aside since.</summary>
@@ -74,13 +74,13 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     }
 
     /// <summary>Back to the usual row. The order that the player has made can still be read.</summary>
-    public void ResetChangeableOrderCardsScroll() => ShowRow(standardCardsScroll);
+    public void ResetChangeableOrderCardsScroll() => ShowRow(_standardCardsScroll);
 
     /// <summary>Lays these cards out at once, none of them selected.</summary>
     public void Setup(IReadOnlyList<CardID> cards, int maxCardsToSelect)
     {
         MaxCardsToSelect = maxCardsToSelect;
-        selectedCards.Clear();
+        _selectedCards.Clear();
         CardsScroll.Setup(cards, PlayerCardsScroll.AreCardsHidden.AllVissible);
         foreach (var slot in CardsScroll.CardsViews)
         {
@@ -93,34 +93,34 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     public void SetupEmptyCards() => CardsScroll.SetupEmptyCards();
 
     /// <summary>In the order of choice.</summary>
-    public List<CardID> GetSelectedCardIDs() => selectedCards.ConvertAll(slot => slot.CardView.CardID);
+    public List<CardID> GetSelectedCardIDs() => _selectedCards.ConvertAll(slot => slot.CardView.CardID);
 
     /// <summary>From left to right; also while the window is still opening.</summary>
     public List<CardID> GetCardIDsFromChangeableOrderScroll() =>
-        CardsScroll == ChangeableOrderCardsScroll && cardsToSetup is { } coming ? [.. coming] : ChangeableOrderCardsScroll.GetAllCardIDs();
+        CardsScroll == ChangeableOrderCardsScroll && _cardsToSetup is { } coming ? [.. coming] : ChangeableOrderCardsScroll.GetAllCardIDs();
 
     /// <summary>The selected cards fly off over the upper edge; those of the others that are in the hand fly back to it.</summary>
     public void AnimateDiscardSelectedCards(int playerId, Action? done)
     {
-        if (selectedCards.Count == 0)
+        if (_selectedCards.Count == 0)
         {
-            playerCardsPanel.ShowCards();
+            _playerCardsPanel.ShowCards();
             done?.Invoke();
             return;
         }
 
-        var last = selectedCards[^1];
-        ReturnToHand(playerId, [.. CardsScroll.CardsViews.Except(selectedCards)]);
-        foreach (var slot in selectedCards)
-            playerCardsPanel.AnimateCardUpAndAway(slot, DiscardRise, slot == last ? done : null);
+        var last = _selectedCards[^1];
+        ReturnToHand(playerId, [.. CardsScroll.CardsViews.Except(_selectedCards)]);
+        foreach (var slot in _selectedCards)
+            _playerCardsPanel.AnimateCardUpAndAway(slot, DiscardRise, slot == last ? done : null);
     }
 
     /// <summary>The selected cards leave the row for the player's hand.</summary>
-    public void AnimateTakeSelectedCard(int playerId) => Take(playerId, selectedCards);
+    public void AnimateTakeSelectedCard(int playerId) => Take(playerId, _selectedCards);
 
     /// <summary>Only the selected card that lies furthest right.</summary>
     public void AnimateTakeLastSelectedCard(int playerId) =>
-        Take(playerId, [.. CardsScroll.CardsViews.Where(selectedCards.Contains).TakeLast(1)]);
+        Take(playerId, [.. CardsScroll.CardsViews.Where(_selectedCards.Contains).TakeLast(1)]);
 
     public void HideOnFade()
     {
@@ -172,9 +172,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     protected override void OnViewOpened(BaseMinimizedView sender)
     {
-        if (cardsToSetup is { } cards)
+        if (_cardsToSetup is { } cards)
             FlyIn(cards);
-        cardsToSetup = null;
+        _cardsToSetup = null;
         _isShown = true;
         base.OnViewOpened(sender);
         GameViews?.GamepadSelectableController.SelectWindow();
@@ -189,7 +189,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         OnAllCardsFinishedAnimating?.Invoke();
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !PopUpWindow.IsAnyPopupInstanceVisible())
             view!.ClickOnCloseButton();
@@ -198,18 +198,18 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private void OpenRow(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose, MinimizedViewStyle style,
         IReadOnlyList<CardID>? selectable = null, bool showsSources = false)
     {
-        cardsToSetup = _isShown ? null : [.. cards];
-        selectableCards = selectable;
-        currentVisitorSourceType = purpose;
+        _cardsToSetup = _isShown ? null : [.. cards];
+        _selectableCards = selectable;
+        _currentVisitorSourceType = purpose;
         MaxCardsToSelect = maxCardsToSelect;
         _showsSources = showsSources;
-        standardCardsScroll.LargestScale = showsSources ? LargestWithLabel : Largest;
+        _standardCardsScroll.LargestScale = showsSources ? LargestWithLabel : Largest;
         _takesFromHand = CardsScroll == ChangeableOrderCardsScroll
             && style is not (MinimizedViewStyle.Prophecy or MinimizedViewStyle.CalmingReseach);
-        setMinimizedViewStyle(style);
+        SetMinimizedViewStyle(style);
         _emptyNote.SetActive(false);
-        selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
-        selectedCards.Clear();
+        _selectedCards.ForEach(slot => slot.CardView.SetSelectedToDiscard(false));
+        _selectedCards.Clear();
         // Cards that stay while the window is open need not come in again.
         if (_isShown)
             FlyIn(cards);
@@ -245,53 +245,53 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         CardsScroll.RefreshCardsPosition();
     }
 
-    private CardContainer? FindTwin(CardID card) => playerCardsPanel.CardsScroll?.GetCardContainer(card)
-        ?? (_isShown && CardsScroll != standardCardsScroll ? standardCardsScroll.GetCardContainer(card) : null);
+    private CardContainer? FindTwin(CardID card) => _playerCardsPanel.CardsScroll?.GetCardContainer(card)
+        ?? (_isShown && CardsScroll != _standardCardsScroll ? _standardCardsScroll.GetCardContainer(card) : null);
 
     /// <summary>Fills the hand from the game, and lets it take over these cards where it has them.</summary>
     private void ReturnToHand(int playerId, IReadOnlyList<CardContainer> slots)
     {
-        var cards = playerCardsPanel.GetCardsList(playerId, removeCardsUsedInCombat: true);
-        var played = playerCardsPanel.PlayedCard?.CardView.CardID;
-        playerCardsPanel.Setup(playerId, cards);
+        var cards = _playerCardsPanel.GetCardsList(playerId, removeCardsUsedInCombat: true);
+        var played = _playerCardsPanel.PlayedCard?.CardView.CardID;
+        _playerCardsPanel.Setup(playerId, cards);
         if (played is { } card && (cards.Contains(card) || card == GameModel.Instance?.CurrentSchemeInfo?.CardID))
-            playerCardsPanel.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
+            _playerCardsPanel.SetCardPlayedState(card, PlayerCardsPanel.CardPosition.LEFT);
         foreach (var slot in slots)
         {
-            if (playerCardsPanel.CardsScroll?.GetCardContainer(slot.CardView.CardID) is not { } inHand)
+            if (_playerCardsPanel.CardsScroll?.GetCardContainer(slot.CardView.CardID) is not { } inHand)
                 continue;
-            playerCardsPanel.AnimateCardHome(inHand, slot.CardTransform);
+            _playerCardsPanel.AnimateCardHome(inHand, slot.CardTransform);
             slot.PutCardHome();
             slot.Object.SetActive(false);
         }
     }
 
-    private bool IsSelectable(CardContainer slot) => currentVisitorSourceType switch
+    private bool IsSelectable(CardContainer slot) => _currentVisitorSourceType switch
     {
         WindowVisitorSourceType.Discard or WindowVisitorSourceType.TakeToHand => true,
-        WindowVisitorSourceType.SelectNewAttackCard => selectableCards?.Contains(slot.CardView.CardID) == true,
+        WindowVisitorSourceType.SelectNewAttackCard => _selectableCards?.Contains(slot.CardView.CardID) == true,
         _ => false,
     };
 
     private void Mark(CardContainer slot)
     {
-        if (currentVisitorSourceType == WindowVisitorSourceType.TakeToHand)
-            slot.CardView.SetSelectedToKeep(selectedCards.Contains(slot));
+        if (_currentVisitorSourceType == WindowVisitorSourceType.TakeToHand)
+            slot.CardView.SetSelectedToKeep(_selectedCards.Contains(slot));
         else
-            slot.CardView.SetSelectedToDiscard(selectedCards.Contains(slot));
-        if (currentVisitorSourceType == WindowVisitorSourceType.SelectNewAttackCard && !IsSelectable(slot))
+            slot.CardView.SetSelectedToDiscard(_selectedCards.Contains(slot));
+        if (_currentVisitorSourceType == WindowVisitorSourceType.SelectNewAttackCard && !IsSelectable(slot))
             slot.CardView.CardViewSelection.SetAvailableState(CardViewSelection.CardViewState.NOT_AVAILABLE);
     }
 
-    private void onCardClicked(CardContainer slot)
+    private void HandleCardClick(CardContainer slot)
     {
         if (State != ViewState.OPENED || _closing is { IsActive: true })
             return;
-        if (IsSelectable(slot) && !selectedCards.Remove(slot))
+        if (IsSelectable(slot) && !_selectedCards.Remove(slot))
         {
-            if (selectedCards.Count >= Math.Max(1, MaxCardsToSelect))
-                selectedCards.RemoveAt(selectedCards.Count - 1);
-            selectedCards.Add(slot);
+            if (_selectedCards.Count >= Math.Max(1, MaxCardsToSelect))
+                _selectedCards.RemoveAt(_selectedCards.Count - 1);
+            _selectedCards.Add(slot);
         }
 
         foreach (var shown in CardsScroll.CardsViews)

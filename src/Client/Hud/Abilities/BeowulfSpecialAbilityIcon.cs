@@ -8,9 +8,9 @@ public sealed class BeowulfSpecialAbilityIcon : Component
 
     private static readonly Color Calm = Color.Hex("114940"), Raging = Color.Hex("724A1E"), Fire = Color.Hex("F7AE00");
 
-    private readonly List<Image> fires = [];
-    private Label digit = null!;
-    private Image gradient = null!;
+    private readonly List<Image> _fires = [];
+    private Label _digit = null!;
+    private Image _gradient = null!;
     private Tween? _flames;
 
     public int currentRageValue { get; private set; } = -1;
@@ -20,9 +20,9 @@ public sealed class BeowulfSpecialAbilityIcon : Component
     {
         rage.Rect!.Stretch();
         for (var i = 0; i < 2; i++)
-            rage.fires.Add(Ui.Icon(rage.Object, "ic_confirm_rage", 0.7f * size, Fire.WithAlpha(0)));
-        rage.digit = HeroSpecialAbilityIcon.BuildBadge(rage.Object, "Number", size);
-        rage.gradient = rage.digit.Object.Parent!.Get<Image>()!;
+            rage._fires.Add(Ui.Icon(rage.Object, "ic_confirm_rage", 0.7f * size, Fire.WithAlpha(0)));
+        rage._digit = HeroSpecialAbilityIcon.BuildBadge(rage.Object, "Number", size);
+        rage._gradient = rage._digit.Object.Parent!.Get<Image>()!;
     });
 
     public static int Clamp(int rage) => Math.Clamp(rage, 0, MostRage);
@@ -30,8 +30,8 @@ public sealed class BeowulfSpecialAbilityIcon : Component
     public void SetRageValue(int rage)
     {
         currentRageValue = Clamp(rage);
-        digit.Text = $"{currentRageValue}";
-        gradient.Color = currentRageValue < 2 ? Calm : Raging;
+        _digit.Text = $"{currentRageValue}";
+        _gradient.Color = currentRageValue < 2 ? Calm : Raging;
     }
 
     public void SetRageValueWithFiresAnimatin(int rage)
@@ -42,16 +42,16 @@ public sealed class BeowulfSpecialAbilityIcon : Component
             return;
         _flames?.Kill();
         var (flames, size) = (new Sequence(), Rect!.Size.X);
-        for (var i = 0; i < fires.Count; i++)
+        for (var i = 0; i < _fires.Count; i++)
         {
             var x = (i - 0.5f) * size / 2;
-            fires[i].Rect!.AnchoredPosition = new Vector2(x, -size / 2);
-            flames.Insert(0, Tweens.Alpha(fires[i], 1, LeapTime))
-                .Insert(0, Tweens.Anchored(fires[i].Rect!, new Vector2(x, (0.7f - 0.2f * i) * size), LeapTime + FadeTime))
-                .Insert(LeapTime, Tweens.Alpha(fires[i], 0, FadeTime));
+            _fires[i].Rect!.AnchoredPosition = new Vector2(x, -size / 2);
+            flames.Insert(0, Tweens.Alpha(_fires[i], 1, LeapTime))
+                .Insert(0, Tweens.Anchored(_fires[i].Rect!, new Vector2(x, (0.7f - 0.2f * i) * size), LeapTime + FadeTime))
+                .Insert(LeapTime, Tweens.Alpha(_fires[i], 0, FadeTime));
         }
 
-        gradient.Place.LocalScale = new Vector3(2);
-        _flames = flames.Insert(0, Tweens.Scale(gradient.Place, Vector3.One, LeapTime + FadeTime).Ease(Ease.InOutCubic));
+        _gradient.Place.LocalScale = new Vector3(2);
+        _flames = flames.Insert(0, Tweens.Scale(_gradient.Place, Vector3.One, LeapTime + FadeTime).Ease(Ease.InOutCubic));
     }
 }

@@ -5,14 +5,14 @@ namespace Client;
 /// <summary>The sign of a hero's ability, with what makes its state visible: voyages, size, rage, basket, personality, fog.</summary>
 public sealed class HeroSpecialAbilityIcon : Component
 {
-    private const float aliceAnimationTime = 1, JekyllAndHydeAnimationTime = 0.3f, invisibleManAnimationTime = 0.6f;
+    private const float AliceAnimationTime = 1, JekyllAndHydeAnimationTime = 0.3f, InvisibleManAnimationTime = 0.6f;
     private const float HighlightTime = 0.4f, BasketTime = 0.5f;
 
-    private Image specialAbilityIcon = null!, _halo = null!;
-    private OpacityGroup kinghsArthurSpecialAbilityIconActive = null!;
-    private BeowulfSpecialAbilityIcon beowulfSpecialAbilityIcon = null!;
-    private Label sinbadAdditionalMovesIcon = null!;
-    private GlobalBubbleTooltipTrigger heroAbilityTooltipTrigger = null!;
+    private Image _specialAbilityIcon = null!, _halo = null!;
+    private OpacityGroup _kingArthurSpecialAbilityIconActive = null!;
+    private BeowulfSpecialAbilityIcon _beowulfSpecialAbilityIcon = null!;
+    private Label _sinbadAdditionalMovesIcon = null!;
+    private GlobalBubbleTooltipTrigger _heroAbilityTooltipTrigger = null!;
     private PlayerCharacterType _hero;
     private Tween? _change;
 
@@ -27,14 +27,14 @@ public sealed class HeroSpecialAbilityIcon : Component
         {
             var o = icon.Object.Pin(width: size, height: size);
             icon._halo = Ui.Picture(o, "Halo", "halo", Color.Clear).Stretch(-size / 2);
-            icon.specialAbilityIcon = Ui.Picture(o, "Icon", SpritesManager.GetHeroAbilitySprite(KingArthurPlayer, false));
-            icon.kinghsArthurSpecialAbilityIconActive = HudUi.Group(o, "King Arthur").FadedOut();
-            HudUi.Rays(icon.kinghsArthurSpecialAbilityIconActive.Object, 1.6f * size, Theme.Chosen);
-            Ui.Picture(icon.kinghsArthurSpecialAbilityIconActive.Object, "Lit",
+            icon._specialAbilityIcon = Ui.Picture(o, "Icon", SpritesManager.GetHeroAbilitySprite(KingArthurPlayer, false));
+            icon._kingArthurSpecialAbilityIconActive = HudUi.Group(o, "King Arthur").FadedOut();
+            HudUi.Rays(icon._kingArthurSpecialAbilityIconActive.Object, 1.6f * size, Theme.Chosen);
+            Ui.Picture(icon._kingArthurSpecialAbilityIconActive.Object, "Lit",
                 SpritesManager.GetHeroAbilitySprite(KingArthurPlayer, true));
-            icon.beowulfSpecialAbilityIcon = BeowulfSpecialAbilityIcon.Build(o, size);
-            icon.sinbadAdditionalMovesIcon = BuildBadge(o, "Voyages", size);
-            icon.heroAbilityTooltipTrigger = GlobalBubbleTooltipTrigger.AddTo(o, Pivot.Bottom);
+            icon._beowulfSpecialAbilityIcon = BeowulfSpecialAbilityIcon.Build(o, size);
+            icon._sinbadAdditionalMovesIcon = BuildBadge(o, "Voyages", size);
+            icon._heroAbilityTooltipTrigger = GlobalBubbleTooltipTrigger.AddTo(o, Pivot.Bottom);
             icon.ShowExtrasOf(Invalid);
         });
 
@@ -72,7 +72,7 @@ public sealed class HeroSpecialAbilityIcon : Component
             _ => SpritesManager.GetHeroAbilitySprite(hero, false),
         };
         var voyages = hero == SinbadPlayer ? $"{game.CardManager.GetDiscardedCardsWithComponent<VoyageCardTag>(player).Count}" : "";
-        if (isSameHero && (sprite != targetSpriteForAnimation || voyages != sinbadAdditionalMovesIcon.Text))
+        if (isSameHero && (sprite != targetSpriteForAnimation || voyages != _sinbadAdditionalMovesIcon.Text))
             StateChanged?.Invoke();
         if (hero == LittleRedPlayer && isSameHero)
             Change(sprite, BasketTime);
@@ -80,9 +80,9 @@ public sealed class HeroSpecialAbilityIcon : Component
             Show(sprite);
 
         ShowExtrasOf(hero);
-        sinbadAdditionalMovesIcon.Text = voyages;
+        _sinbadAdditionalMovesIcon.Text = voyages;
         if (hero == BeowulfPlayer)
-            beowulfSpecialAbilityIcon.SetRageValue(helper.GetFighterRage(player));
+            _beowulfSpecialAbilityIcon.SetRageValue(helper.GetFighterRage(player));
         SetKingsArthurSpecialAbilityIconIfNeeded(player, false);
         SetTooltip((size, personality) switch
         {
@@ -101,15 +101,15 @@ public sealed class HeroSpecialAbilityIcon : Component
             StateChanged?.Invoke();
         Change(sprite, hero switch
         {
-            InvisibleManPlayer => invisibleManAnimationTime,
+            InvisibleManPlayer => InvisibleManAnimationTime,
             JekyllHydePlayer => JekyllAndHydeAnimationTime,
-            _ => aliceAnimationTime,
+            _ => AliceAnimationTime,
         });
     }
 
     /// <summary>King Arthur's icon is lit while his ability boosts his attack.</summary>
     public void SetKingsArthurSpecialAbilityIconIfNeeded(Player? player, bool forceShow) =>
-        kinghsArthurSpecialAbilityIconActive.FadeActive(
+        _kingArthurSpecialAbilityIconActive.FadeActive(
             forceShow || (player?.PlayerCharacterType == KingArthurPlayer
                 && GameplayHelper.Instance?.GameModel.CurrentFightInfo?.Attacker is { } attack
                 && attack.FighterID.PlayerID == player.Id && attack.ContainsAny(CombatValueChangerSourceType.KingsArthurAbility)),
@@ -120,22 +120,22 @@ public sealed class HeroSpecialAbilityIcon : Component
         if (player?.PlayerCharacterType != BeowulfPlayer || GameplayHelper.Instance is not { } helper)
             return;
         ShowExtrasOf(BeowulfPlayer);
-        beowulfSpecialAbilityIcon.SetRageValueWithFiresAnimatin(helper.GetFighterRage(player));
+        _beowulfSpecialAbilityIcon.SetRageValueWithFiresAnimatin(helper.GetFighterRage(player));
         Setup(player);
     }
 
     private void ShowExtrasOf(PlayerCharacterType hero)
     {
         _hero = hero;
-        sinbadAdditionalMovesIcon.Object.Parent!.SetActive(hero == SinbadPlayer);
-        beowulfSpecialAbilityIcon.Object.SetActive(hero == BeowulfPlayer);
+        _sinbadAdditionalMovesIcon.Object.Parent!.SetActive(hero == SinbadPlayer);
+        _beowulfSpecialAbilityIcon.Object.SetActive(hero == BeowulfPlayer);
     }
 
     private void SetTooltip(string? key)
     {
-        specialAbilityIcon.CatchesPointer = key is not null;
+        _specialAbilityIcon.CatchesPointer = key is not null;
         if (key is not null)
-            heroAbilityTooltipTrigger.Setup(key, false);
+            _heroAbilityTooltipTrigger.Setup(key, false);
     }
 
     /// <summary>A change to the same sprite that is under way is left to end.</summary>
@@ -144,7 +144,7 @@ public sealed class HeroSpecialAbilityIcon : Component
         if (sprite == targetSpriteForAnimation)
             return;
         _change?.Complete();
-        specialAbilityIcon.Sprite = targetSpriteForAnimation = sprite;
+        _specialAbilityIcon.Sprite = targetSpriteForAnimation = sprite;
     }
 
     private void Change(Sprite? sprite, float half)
@@ -155,8 +155,8 @@ public sealed class HeroSpecialAbilityIcon : Component
         _change?.Kill();
         _halo.Color = HudUi.Gold.WithAlpha(_halo.Color.A);
         _change = new Sequence()
-            .Append(Tweens.Tint(specialAbilityIcon, Color.Black, half).OnComplete(() => specialAbilityIcon.Sprite = sprite))
-            .Append(Tweens.Tint(specialAbilityIcon, Color.White, half))
+            .Append(Tweens.Tint(_specialAbilityIcon, Color.Black, half).OnComplete(() => _specialAbilityIcon.Sprite = sprite))
+            .Append(Tweens.Tint(_specialAbilityIcon, Color.White, half))
             .Insert(0, Tweens.Alpha(_halo, 1, half))
             .Insert(half, Tweens.Alpha(_halo, 0, half));
     }

@@ -34,7 +34,7 @@ public sealed class KingsArthurSpecialAbilityAnimationController : Component, IP
         IsPlaying = true;
         _wasShown = false;
         Object.SetActive(true);
-        _banner.Open(PlayerCharacterType.KingArthurPlayer, onAnimationFinished, onAnimationShowed);
+        _banner.Open(PlayerCharacterType.KingArthurPlayer, TellFinished, TellShown);
     }
 
     /// <summary>Ends it without telling anybody.</summary>
@@ -47,11 +47,11 @@ public sealed class KingsArthurSpecialAbilityAnimationController : Component, IP
 
     public void OnPointerClick(PointerArgs e)
     {
-        onAnimationShowed();
-        onAnimationFinished();
+        TellShown();
+        TellFinished();
     }
 
-    private void onAnimationShowed()
+    private void TellShown()
     {
         if (_wasShown)
             return;
@@ -59,7 +59,7 @@ public sealed class KingsArthurSpecialAbilityAnimationController : Component, IP
         OnAnimationShowed?.Invoke();
     }
 
-    private void onAnimationFinished()
+    private void TellFinished()
     {
         if (!IsPlaying)
             return;

@@ -3,8 +3,8 @@ namespace Client;
 /// <summary>The actions of another player as small circles in his panel, while he has the turn.</summary>
 public sealed class ActionBar : ActionIndicatorsController
 {
-    private const float indicatorSize = 30, virtualSpacingSize = 15, virtualSpacingSizeTight = 5;
-    private const float firstIndictorShowTime = 0.2f, indictorShowTime = 0.4f;
+    private const float IndicatorSize = 30, VirtualSpacingSize = 15, VirtualSpacingSizeTight = 5;
+    private const float FirstIndicatorShowTime = 0.2f, IndicatorShowTime = 0.4f;
 
     private Vector2 _start;
     private int _needed, _shown;
@@ -21,31 +21,31 @@ public sealed class ActionBar : ActionIndicatorsController
 
     public void ShowNextIndicator(int index, Action? afterAnimationAction)
     {
-        if (actionIndicators.ElementAtOrDefault(index) is ActionIndicatorOnBarView circle)
-            circle.AnimateShowOnBar(index == 0 ? firstIndictorShowTime : indictorShowTime, afterAnimationAction);
+        if (_actionIndicators.ElementAtOrDefault(index) is ActionIndicatorOnBarView circle)
+            circle.AnimateShowOnBar(index == 0 ? FirstIndicatorShowTime : IndicatorShowTime, afterAnimationAction);
         else
             afterAnimationAction?.Invoke();
     }
 
-    protected override ActionIndicatorView createNewIndicator() => ActionIndicatorView.Build<ActionIndicatorOnBarView>(Object);
+    protected override ActionIndicatorView CreateNewIndicator() => ActionIndicatorView.Build<ActionIndicatorOnBarView>(Object);
 
-    protected override bool shouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
+    protected override bool ShouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
         playerId == game.TurnOwnerPlayerId && game.IsGameSet();
 
-    protected override void refreshScale(int count)
+    protected override void RefreshScale(int count)
     {
-        var step = Math.Min(indicatorSize + (count < 5 ? virtualSpacingSize : virtualSpacingSizeTight), 180f / Math.Max(1, count - 1));
+        var step = Math.Min(IndicatorSize + (count < 5 ? VirtualSpacingSize : VirtualSpacingSizeTight), 180f / Math.Max(1, count - 1));
         // They are read from left to right on both sides of the screen.
         var first = _start.X == 0 ? 0 : -(count - 1) * step;
         for (var i = 0; i < count; i++)
         {
-            actionIndicators[i].Pin(x: first + i * step, width: ActionIndicatorView.Size, height: ActionIndicatorView.Size);
-            actionIndicators[i].Place.LocalScale = new Vector3(indicatorSize / ActionIndicatorView.Size);
+            _actionIndicators[i].Pin(x: first + i * step, width: ActionIndicatorView.Size, height: ActionIndicatorView.Size);
+            _actionIndicators[i].Place.LocalScale = new Vector3(IndicatorSize / ActionIndicatorView.Size);
         }
 
         _needed = count;
         _shown = Math.Min(_shown, count);
-        foreach (var waiting in actionIndicators.Skip(_shown).Cast<ActionIndicatorOnBarView>())
+        foreach (var waiting in _actionIndicators.Skip(_shown).Cast<ActionIndicatorOnBarView>())
             waiting.Withdraw();
         SlideInWaiting();
     }

@@ -6,13 +6,13 @@ namespace Client;
 public class ActionIndicatorView : Component
 {
     public const float Size = 58;
-    private const float animDuration = 0.2f, PointerHeight = 32, Bounce = 7, ShiftTime = 1;
+    private const float AnimDuration = 0.2f, PointerHeight = 32, Bounce = 7, ShiftTime = 1;
 
     private static readonly Color ManeuverColor = Color.Hex("656674");
 
-    private Image background = null!, _ring = null!, icon = null!;
+    private Image _background = null!, _ring = null!, _icon = null!;
     private GlobalBubbleTooltipTrigger _tooltip = null!;
-    private Rectangle actionPointer = null!;
+    private Rectangle _actionPointer = null!;
     private float _time, _shift;
 
     public ActionIndicatorType CurrentActionType { get; private set; }
@@ -29,14 +29,14 @@ public class ActionIndicatorView : Component
     {
         view.Face = HudUi.Group(view.Object, "Face");
         var o = view.Face.Object;
-        view.background = Ui.Picture(o, "Ground", "disc-large", Color.Black);
-        view.background.CatchesPointer = true;
-        view._tooltip = GlobalBubbleTooltipTrigger.AddTo(view.background.Object, Pivot.Up);
+        view._background = Ui.Picture(o, "Ground", "disc-large", Color.Black);
+        view._background.CatchesPointer = true;
+        view._tooltip = GlobalBubbleTooltipTrigger.AddTo(view._background.Object, Pivot.Up);
         view._ring = Ui.Picture(o, "Ring", "ring-large", Theme.FrameGrey);
-        view.icon = Ui.Icon(o, "ic_confirm_maneuver", 36, Color.White.WithAlpha(0));
+        view._icon = Ui.Icon(o, "ic_confirm_maneuver", 36, Color.White.WithAlpha(0));
         var pointer = Ui.Picture(o, "Pointer", "arrow", Theme.Chosen).Pin(y: PointerHeight, width: 28, height: 28);
         pointer.Object.Add<Outline>(outline => outline.Color = Theme.Ink);
-        view.actionPointer = pointer.Rect!;
+        view._actionPointer = pointer.Rect!;
     });
 
     /// <summary>Pointing at the circle tells what was done; a card that is still a secret is not named.</summary>
@@ -80,13 +80,13 @@ public class ActionIndicatorView : Component
             _ => (Color.Black, null),
         };
         if (sign is not null)
-            icon.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(sign);
-        Tweens.KillAll(background);
-        Tweens.KillAll(icon);
-        Tweens.Tint(background, color, animDuration);
-        Tweens.Tint(icon, (cardType == CardType.Scheme ? Theme.Ink : Color.White).WithAlpha(sign is null ? 0 : 1), animDuration);
+            _icon.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(sign);
+        Tweens.KillAll(_background);
+        Tweens.KillAll(_icon);
+        Tweens.Tint(_background, color, AnimDuration);
+        Tweens.Tint(_icon, (cardType == CardType.Scheme ? Theme.Ink : Color.White).WithAlpha(sign is null ? 0 : 1), AnimDuration);
         _ring.Color = IsCurrent ? Theme.Chosen : Theme.FrameGrey;
-        actionPointer.Object.SetActive(IsCurrent);
+        _actionPointer.Object.SetActive(IsCurrent);
     }
 
     /// <summary>The pointer slides over from another circle.</summary>
@@ -102,6 +102,6 @@ public class ActionIndicatorView : Component
         if (!IsCurrent)
             return;
         _time = CurrentActionType == ActionIndicatorType.Active ? (_time + Time.Delta) % 2 : 0;
-        actionPointer.AnchoredPosition = new Vector2(_shift, PointerHeight + Bounce * Ease.InOutSine.At(1 - Math.Abs(1 - _time)));
+        _actionPointer.AnchoredPosition = new Vector2(_shift, PointerHeight + Bounce * Ease.InOutSine.At(1 - Math.Abs(1 - _time)));
     }
 }

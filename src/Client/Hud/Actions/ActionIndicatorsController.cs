@@ -6,18 +6,18 @@ namespace Client;
 /// </summary>
 public class ActionIndicatorsController : Component
 {
-    private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, scaleDPerOneAdditionalElement = 0.2f,
+    private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, ScaleDPerOneAdditionalElement = 0.2f,
         SmallestScale = 0.4f;
-    private const int elementsThresholdForSmallScreens = 3, elementsThresholdForRegularScreens = 4;
+    private const int ElementsThresholdForSmallScreens = 3, ElementsThresholdForRegularScreens = 4;
 
-    protected readonly List<ActionIndicatorView> actionIndicators = [];
+    protected readonly List<ActionIndicatorView> _actionIndicators = [];
     private Label _caption = null!;
-    private int visibleCount, lastIndicator = -1;
+    private int _visibleCount, _lastIndicator = -1;
 
     public bool IsVisible => Group.BlocksPointer;
 
     /// <summary>The circles that the turn needs.</summary>
-    public IEnumerable<ActionIndicatorView> Indicators => actionIndicators.Take(visibleCount);
+    public IEnumerable<ActionIndicatorView> Indicators => _actionIndicators.Take(_visibleCount);
 
     protected OpacityGroup Group => field ??= Object.Add<OpacityGroup>();
 
@@ -32,51 +32,51 @@ public class ActionIndicatorsController : Component
     public void Refresh(int playerId)
     {
         var helper = GameplayHelper.Instance;
-        var actions = helper is not null && shouldBeVisibleNow(playerId, helper.GameModel, helper)
+        var actions = helper is not null && ShouldBeVisibleNow(playerId, helper.GameModel, helper)
             ? TurnActions.Read(helper.GameModel, helper.GameModel.TurnOwnerPlayerId)
             : [];
         Group.FadeActive(actions.Count > 0 && (IsVisible || !helper!.IsDuringReplay()), Theme.Move);
         if (actions.Count == 0)
         {
-            lastIndicator = -1;
+            _lastIndicator = -1;
             return;
         }
 
-        visibleCount = actions.Count;
-        while (actionIndicators.Count < visibleCount)
-            actionIndicators.Add(createNewIndicator());
-        for (var i = 0; i < actionIndicators.Count; i++)
+        _visibleCount = actions.Count;
+        while (_actionIndicators.Count < _visibleCount)
+            _actionIndicators.Add(CreateNewIndicator());
+        for (var i = 0; i < _actionIndicators.Count; i++)
         {
-            actionIndicators[i].Object.SetActive(i < visibleCount);
-            if (i < visibleCount)
-                actionIndicators[i].Show(actions[i], helper!.GameModel);
+            _actionIndicators[i].Object.SetActive(i < _visibleCount);
+            if (i < _visibleCount)
+                _actionIndicators[i].Show(actions[i], helper!.GameModel);
         }
 
-        refreshScale(visibleCount);
-        var current = actionIndicators.FindIndex(0, visibleCount, circle => circle.IsCurrent);
-        if (current > 0 && lastIndicator >= 0 && current != lastIndicator)
-            actionIndicators[current].AnimatePointerShift(actionIndicators[lastIndicator]);
-        lastIndicator = current;
+        RefreshScale(_visibleCount);
+        var current = _actionIndicators.FindIndex(0, _visibleCount, circle => circle.IsCurrent);
+        if (current > 0 && _lastIndicator >= 0 && current != _lastIndicator)
+            _actionIndicators[current].AnimatePointerShift(_actionIndicators[_lastIndicator]);
+        _lastIndicator = current;
     }
 
-    protected virtual bool shouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
+    protected virtual bool ShouldBeVisibleNow(int playerId, GameModel game, GameplayHelper helper) =>
         helper.GetLocalPlayerID() is var local
         && (local == game.TurnOwnerPlayerId
             || (!game.IsTutorialMode && helper.FightHelper.IsDuringFight() && game.GetFirstExpectedOwnerId() == local));
 
-    protected virtual ActionIndicatorView createNewIndicator() => ActionIndicatorView.Build<ActionIndicatorView>(Object);
+    protected virtual ActionIndicatorView CreateNewIndicator() => ActionIndicatorView.Build<ActionIndicatorView>(Object);
 
     /// <summary>From three circles on the caption makes room; later the panel grows, and at last the circles shrink.</summary>
-    protected virtual void refreshScale(int count)
+    protected virtual void RefreshScale(int count)
     {
         var threshold = HudUi.IsSmall(Object.GetInParents<Canvas>(inactive: true)!.Rect!)
-            ? elementsThresholdForSmallScreens
-            : elementsThresholdForRegularScreens;
-        var scale = Math.Clamp(1 - scaleDPerOneAdditionalElement * (count - threshold), SmallestScale, 1);
+            ? ElementsThresholdForSmallScreens
+            : ElementsThresholdForRegularScreens;
+        var scale = Math.Clamp(1 - ScaleDPerOneAdditionalElement * (count - threshold), SmallestScale, 1);
         for (var i = 0; i < count; i++)
         {
-            actionIndicators[i].CentreFrom(HudUi.Right, LastCentre + (count - 1 - i) * Step * scale, 0, ActionIndicatorView.Size);
-            actionIndicators[i].Place.LocalScale = new Vector3(scale);
+            _actionIndicators[i].CentreFrom(HudUi.Right, LastCentre + (count - 1 - i) * Step * scale, 0, ActionIndicatorView.Size);
+            _actionIndicators[i].Place.LocalScale = new Vector3(scale);
         }
 
         _caption.Object.SetActive(count < 3);

@@ -5,7 +5,7 @@ public sealed class GameplayConfirmButton : Component
 {
     private const float Size = 164, Inset = 94, RaysSize = 256;
 
-    private static readonly Color disableColor = Color.Hex("77777F");
+    private static readonly Color DisableColor = Color.Hex("77777F");
 
     private OpacityGroup _rays = null!;
 
@@ -35,7 +35,7 @@ public sealed class GameplayConfirmButton : Component
             Ui.Picture(view._rays.Object, "Halo", "halo", Theme.Chosen.WithAlpha(0.6f)).Pin(width: RaysSize, height: RaysSize);
             HudUi.Rays(view._rays.Object, RaysSize, Theme.Chosen);
             var face = Ui.Picture(o, "Face", "button-round", Theme.Olive).Stretch(2);
-            o.Add<TwoLooks>(looks => looks.When = () => button.CustomInteractable).Add(face, disableColor, Theme.Olive);
+            o.Add<TwoLooks>(looks => looks.When = () => button.CustomInteractable).Add(face, DisableColor, Theme.Olive);
             button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch(7);
             Ui.Picture(o, "Line", "ring-large", Theme.Cream.WithAlpha(0.6f)).Stretch(11);
             view.IconSetter = ConfirmButtonIconSetter.Build(o);

@@ -3,22 +3,22 @@ namespace Client;
 /// <summary>Maneuver, skip and confirm, around the actions of the turn. What a click does is up to the listeners.</summary>
 public sealed class PlayersPanelRightButtonsContent : Component
 {
-    private const float buttonAnimationDuration = 0.35f;
+    private const float ButtonAnimationDuration = 0.35f;
 
-    private static readonly Color defaultManeuverButtonColor = Color.Hex("747090"), hydeManeuverIconColor = Color.Hex("59B859");
+    private static readonly Color DefaultManeuverButtonColor = Color.Hex("747090"), HydeManeuverIconColor = Color.Hex("59B859");
 
-    private GameplayConfirmButton confirmButton = null!;
+    private GameplayConfirmButton _confirmButton = null!;
     private OpacityGroup _maneuver = null!, _skip = null!;
-    private SceneObject maneuverButtonWarning = null!, confirmButtonWarning = null!, skipButtonWarning = null!;
-    private Image maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!, _hydeIconGround = null!;
+    private SceneObject _maneuverButtonWarning = null!, _confirmButtonWarning = null!, _skipButtonWarning = null!;
+    private Image _maneuverButtonColor = null!, _maneuverGlow = null!, _maneuverIcon = null!, _hydeIconGround = null!;
     private string? _confirmWarning;
 
     public event Action? OnManeuverButtonClicked, OnConfirmButtonClicked, OnSkipButtonClicked;
 
     public CustomInteractabilityButton_core ManeuverButton { get; private set; } = null!;
     public CustomInteractabilityButton_core SkipButton { get; private set; } = null!;
-    public CustomInteractabilityButton_core ConfirmButton => confirmButton.Button;
-    public ConfirmButtonType ConfirmIcon => confirmButton.IconSetter.CurrentIconType;
+    public CustomInteractabilityButton_core ConfirmButton => _confirmButton.Button;
+    public ConfirmButtonType ConfirmIcon => _confirmButton.IconSetter.CurrentIconType;
     public ConfirmButtonAnimationController AnimationController { get; private set; } = null!;
 
     internal ActionIndicatorsController Actions { get; private set; } = null!;
@@ -34,14 +34,14 @@ public sealed class PlayersPanelRightButtonsContent : Component
             content.BuildManeuver();
         });
 
-    public void SetManeuverButtonVisible(bool visible) => _maneuver.FadeActive(visible, buttonAnimationDuration);
+    public void SetManeuverButtonVisible(bool visible) => _maneuver.FadeActive(visible, ButtonAnimationDuration);
 
     /// <param name="text">None hides the sign.</param>
-    public void SetManeuverButtonWarning(string? text) => HudUi.Warn(maneuverButtonWarning, text);
+    public void SetManeuverButtonWarning(string? text) => HudUi.Warn(_maneuverButtonWarning, text);
 
     public void SetConfirmButtonInteractable(bool interactable)
     {
-        confirmButton.CustomInteractable = interactable;
+        _confirmButton.CustomInteractable = interactable;
         SetConfirmButtonWarning(_confirmWarning);
     }
 
@@ -49,29 +49,29 @@ public sealed class PlayersPanelRightButtonsContent : Component
     public void SetConfirmButtonWarning(string? text)
     {
         _confirmWarning = text;
-        HudUi.Warn(confirmButtonWarning, confirmButton.CustomInteractable ? text : null);
+        HudUi.Warn(_confirmButtonWarning, _confirmButton.CustomInteractable ? text : null);
     }
 
-    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => confirmButton.SetIcon(type, animated);
+    public void SetConfirmButtonIcon(ConfirmButtonType type, bool animated) => _confirmButton.SetIcon(type, animated);
 
-    public void SetRageValueOnConfirm(int rage) => confirmButton.IconSetter.SetRageValue(rage);
+    public void SetRageValueOnConfirm(int rage) => _confirmButton.IconSetter.SetRageValue(rage);
 
     public void ShowAndPlaySwordsAnimation() => AnimationController.Play();
 
     public void StopAndDisableSwordsAnimation() => AnimationController.Stop();
 
-    public void SetSkipButtonVisible(bool visible, bool animated) => _skip.FadeActive(visible, animated ? buttonAnimationDuration : 0);
+    public void SetSkipButtonVisible(bool visible, bool animated) => _skip.FadeActive(visible, animated ? ButtonAnimationDuration : 0);
 
-    public void SetSkipButtonWarningVisible(bool visible) => skipButtonWarning.SetActive(visible);
+    public void SetSkipButtonWarningVisible(bool visible) => _skipButtonWarning.SetActive(visible);
 
     /// <summary>A maneuver hurts Mr. Hyde, so his button looks different.</summary>
     public void RefreshManeuverButtonForMrHyde(JekyllAndHydePersonality personality)
     {
         var isHyde = personality == JekyllAndHydePersonality.Hyde;
-        maneuverButtonColor.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(isHyde ? "jekyllhyde_maneuver_bg" : "button_color");
-        maneuverButtonColor.Color = isHyde ? Color.White : defaultManeuverButtonColor;
+        _maneuverButtonColor.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(isHyde ? "jekyllhyde_maneuver_bg" : "button_color");
+        _maneuverButtonColor.Color = isHyde ? Color.White : DefaultManeuverButtonColor;
         _hydeIconGround.Enabled = isHyde;
-        _maneuverIcon.Color = isHyde ? hydeManeuverIconColor : Theme.Cream;
+        _maneuverIcon.Color = isHyde ? HydeManeuverIconColor : Theme.Cream;
         ShowGlow(GlobalPrefs_core.Instance.ColorblindModeOn);
     }
 
@@ -84,11 +84,11 @@ public sealed class PlayersPanelRightButtonsContent : Component
 
     private void BuildConfirm()
     {
-        confirmButton = GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke());
-        AnimationController = ConfirmButtonAnimationController.Build(confirmButton.Object);
-        confirmButtonWarning = HudUi.Warning(confirmButton.Object, 22);
-        var glyph = HudUi.Glyph(confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20);
-        confirmButton.IconSetter.ShadeAlong(glyph);
+        _confirmButton = GameplayConfirmButton.Build(Object, () => OnConfirmButtonClicked?.Invoke());
+        AnimationController = ConfirmButtonAnimationController.Build(_confirmButton.Object);
+        _confirmButtonWarning = HudUi.Warning(_confirmButton.Object, 22);
+        var glyph = HudUi.Glyph(_confirmButton.Object, ActionType.Next, HudUi.BottomRight, 20, 20);
+        _confirmButton.IconSetter.ShadeAlong(glyph);
         ConfirmRing = HoldRing.Build(glyph).Hidden();
     }
 
@@ -97,7 +97,7 @@ public sealed class PlayersPanelRightButtonsContent : Component
         _skip = HudUi.Group(Object, "Skip Place").Pin(right: 196, bottom: 114, width: 220, height: 56).FadedOut();
         SkipButton = Ui.Button(_skip.Object, "LKey_Skip Button", ButtonKind.Quiet, "fast-forward-button",
             () => OnSkipButtonClicked?.Invoke(), TextStyle.PanelName).Named("Skip").Stretch();
-        skipButtonWarning = HudUi.Warning(SkipButton.Object);
+        _skipButtonWarning = HudUi.Warning(SkipButton.Object);
         SkipRing = HoldRing.Build(HudUi.Glyph(SkipButton.Object, ActionType.Next, HudUi.TopLeft, 2, 2));
     }
 
@@ -108,13 +108,13 @@ public sealed class PlayersPanelRightButtonsContent : Component
         {
             var o = button.Stretch().Object;
             _maneuverGlow = Ui.Picture(o, "Glow", "glow", Color.White).Stretch(-Theme.ShadowMargin - 2);
-            maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
+            _maneuverButtonColor = Ui.Picture(o, "Face", SpritesManager_core.GetSpriteFromUIAtlas("button_color"));
             Ui.Picture(o, "Line", "frame", Theme.Cream.WithAlpha(0.6f)).Stretch(7);
             button.TargetGraphic = Ui.Picture(o, "Light", "button-face", Color.White).Stretch(4);
             _hydeIconGround = Ui.Picture(o, "Icon Ground", "disc-large", Theme.Ink).Pin(left: 13, width: 44, height: 44);
             _maneuverIcon = Ui.Icon(o, "ic_confirm_maneuver", 38).Pin(left: 16);
             Ui.Text(o, "LKey_Maneuver Button", TextStyle.PanelName).Pin(right: 18, width: 142, height: 34);
-            maneuverButtonWarning = HudUi.Warning(o);
+            _maneuverButtonWarning = HudUi.Warning(o);
             HudUi.Glyph(o, ActionType.SpecialAction02, HudUi.TopLeft, 2, 2);
         });
         RefreshManeuverButtonForMrHyde(JekyllAndHydePersonality.NoType);

@@ -8,9 +8,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private const float HandSignGap = 28, HandSignHeight = 164;
 
     private ViewControllersManager _views = null!;
-    private Button currentHeroButton = null!, maneuverButton = null!;
-    private SceneObject cardsGamepadIcon = null!, upperPanelGamepadIcon = null!;
-    private SelectableArea lastSelectableArea;
+    private Button _currentHeroButton = null!, _maneuverButton = null!;
+    private SceneObject _cardsGamepadIcon = null!, _upperPanelGamepadIcon = null!;
+    private SelectableArea _lastSelectableArea;
     private SelectableComponent? _focusAboveGame;
     private double? _tappedAt;
 
@@ -30,7 +30,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
     private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
 
-    private bool IsSkipOffered => skipButton!.Object.ActiveInHierarchy;
+    private bool IsSkipOffered => _skipButton!.Object.ActiveInHierarchy;
 
     /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
     internal bool IsCovered =>
@@ -44,16 +44,16 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
             focus.Rect!.Stretch();
             focus._views = views;
-            focus.pauseButton = views.UpperMenuPanel.MenuButton;
-            focus.upperPanelSelectableComponent = views.UpperMenuPanel.FirstSelectable;
-            focus.upperPanelGamepadIcon = views.UpperMenuPanel.GamepadSign;
-            focus.currentHeroButton = views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.PanelButton;
-            focus.maneuverButton = buttons.ManeuverButton;
-            focus.confirmButton = buttons.ConfirmButton;
-            focus.skipButton = buttons.SkipButton;
-            focus.confirmRing = buttons.ConfirmRing;
-            focus.skipRing = buttons.SkipRing;
-            focus.cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, HudUi.BottomLeft, 0, HandSignHeight);
+            focus._pauseButton = views.UpperMenuPanel.MenuButton;
+            focus._upperPanelSelectableComponent = views.UpperMenuPanel.FirstSelectable;
+            focus._upperPanelGamepadIcon = views.UpperMenuPanel.GamepadSign;
+            focus._currentHeroButton = views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.PanelButton;
+            focus._maneuverButton = buttons.ManeuverButton;
+            focus._confirmButton = buttons.ConfirmButton;
+            focus._skipButton = buttons.SkipButton;
+            focus._confirmRing = buttons.ConfirmRing;
+            focus._skipRing = buttons.SkipRing;
+            focus._cardsGamepadIcon = HudUi.Glyph(focus.Object, ActionType.NavigationDown, HudUi.BottomLeft, 0, HandSignHeight);
             GamepadMapCursorController_core.Build(focus.Object, focus, views.CameraController);
         });
 
@@ -111,8 +111,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             return;
         if (saveLastState)
         {
-            lastSelectableComponent = OrvaneInputManager.Instance.CurrentSelectedComponent;
-            lastSelectableArea = CurrentSelectableArea;
+            _lastSelectableComponent = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            _lastSelectableArea = CurrentSelectableArea;
         }
 
         EnterMap();
@@ -123,9 +123,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         ActionOnMap &= !actionOnMap;
         if (CurrentSelectableArea != SelectableArea.Map)
             return;
-        focusOnArea(loadLastState ? lastSelectableArea : SelectableArea.Nothing);
+        focusOnArea(loadLastState ? _lastSelectableArea : SelectableArea.Nothing);
         if (loadLastState)
-            OrvaneInputManager.Instance.SetCurrentSelected(lastSelectableComponent);
+            OrvaneInputManager.Instance.SetCurrentSelected(_lastSelectableComponent);
     }
 
     /// <summary>Asking for the hand or the upper menu a second time leads back to where the game wants the focus.</summary>
@@ -143,7 +143,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 EnterCards();
                 break;
             case SelectableArea.UpperPanel:
-                upperPanelSelectableComponent!.Enter(NavigationDirection.DOWN);
+                _upperPanelSelectableComponent!.Enter(NavigationDirection.DOWN);
                 CurrentSelectableArea = area;
                 break;
             case SelectableArea.Nothing:
@@ -174,7 +174,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             _focusAboveGame.Enter(NavigationDirection.DOWN);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
             return;
@@ -183,7 +183,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
                 break;
             case ActionType.NavigationLeft:
-                currentHeroButton.Submit();
+                _currentHeroButton.Submit();
                 break;
             case ActionType.NavigationRight when OnlineManager_core.Instance?.ClientStateSystem.IsConnected == true:
                 focusOnArea(SelectableArea.Chat);
@@ -198,20 +198,20 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                 GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
                 break;
             case ActionType.Settings:
-                pauseButton.Submit();
+                _pauseButton.Submit();
                 break;
             case ActionType.Next when !IsGamepadUsed:
                 // A press that comes late was meant for what the button did before.
-                if (!confirmButton!.IsNew)
-                    confirmButton.Submit();
+                if (!_confirmButton!.IsNew)
+                    _confirmButton.Submit();
                 break;
             case ActionType.Next:
                 _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
                 if (!NeedsHold && !IsSkipOffered)
-                    confirmButton.Submit();
+                    _confirmButton.Submit();
                 break;
-            case ActionType.SpecialAction02 when maneuverButton.Object.ActiveInHierarchy:
-                maneuverButton.Submit();
+            case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
+                _maneuverButton.Submit();
                 break;
             case ActionType.RightStickPressed when IsFocusedOnMap():
                 ResetSelection(false, false);
@@ -222,17 +222,17 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         }
     }
 
-    protected override void onControllerButtonPressed(ActionType buttonType)
+    protected override void OnControllerButtonPressed(ActionType buttonType)
     {
         if (buttonType != ActionType.Next || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
             return;
         if (NeedsHold)
-            processConfirmTurn();
+            ProcessConfirmTurn();
         else if (IsSkipOffered)
-            processSkipTurn();
+            ProcessSkipTurn();
     }
 
-    protected override void onControllerButtonUp(ActionType buttonType)
+    protected override void OnControllerButtonUp(ActionType buttonType)
     {
         if (buttonType != ActionType.Next)
             return;
@@ -240,19 +240,19 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         _tappedAt = null;
         if (!wasTap || IsLookingElsewhere)
             return;
-        resetTimer();
-        confirmButton.Submit();
+        ResetTimer();
+        _confirmButton.Submit();
     }
 
-    protected override void onDirectionSelected(NavigationDirection navigationDirection)
+    protected override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
         if (navigationDirection == NavigationDirection.UP && CurrentSelectableArea == SelectableArea.Cards && ActionOnMap && !IsCovered)
             FocusAtMap(false, true, false);
     }
 
-    protected override void onControllTypeChanged(ControllType newControllType)
+    protected override void OnControlTypeChanged(ControllType newControlType)
     {
-        if (newControllType == ControllType.CONTROLLER)
+        if (newControlType == ControllType.CONTROLLER)
             ComeBack();
         else if (OrvaneInputManager.Instance.CurrentSelectedComponent is { IsLedByKeys: false })
             OrvaneInputManager.Instance.SetCurrentSelected(null);
@@ -303,17 +303,17 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private void PlaceHandSign()
     {
         var first = CurrentSelectableArea == SelectableArea.Cards ? null : _views.PlayerCardsPanel.CardsScroll?.FirstInRow;
-        cardsGamepadIcon.SetActive(first is not null);
+        _cardsGamepadIcon.SetActive(first is not null);
         if (first is null)
             return;
         var left = Place.ToLocal(new Vector3(first.Rect!.WorldBox().Corner, 0)).X + Rect!.Size.X / 2;
-        cardsGamepadIcon.Rect!.AnchoredPosition = new Vector2(left - HandSignGap, HandSignHeight);
+        _cardsGamepadIcon.Rect!.AnchoredPosition = new Vector2(left - HandSignGap, HandSignHeight);
     }
 
     private void RefreshSigns()
     {
         if (CurrentSelectableArea != SelectableArea.UpperPanel)
             _views.UpperMenuPanel.HideHeroInfoIconsListIfNeeded();
-        upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
+        _upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
     }
 }

@@ -11,7 +11,7 @@ public sealed class CurrentHeroPanel : SingleHeroPanel
     public static CurrentHeroPanel Build(SceneObject parent, ActionIndicatorsController actions, ViewControllersManager views) =>
         LowerCorner.Build(parent, "Own Panel", HudUi.BottomLeft).Add<CurrentHeroPanel>(panel =>
         {
-            panel.actionBar = actions;
+            panel._actionBar = actions;
             panel.Hold(HeroPanelBarController.BuildOwn(panel.Object), views);
         });
 

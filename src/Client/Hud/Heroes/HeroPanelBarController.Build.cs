@@ -43,7 +43,7 @@ public sealed partial class HeroPanelBarController
         {
             var line = Ui.Area(ground.Stretch(), "Upper Line").Pin(6, 6, top: 6, height: UpperLine);
             line.Add<RectMask>();
-            backgroundImage = Ui.Picture(line, "Pattern", "", new Color(0.6f, 0.6f, 0.6f)).PinTo(outside, 0, -50, ExpandedWidth, 163);
+            _backgroundImage = Ui.Picture(line, "Pattern", "", new Color(0.6f, 0.6f, 0.6f)).PinTo(outside, 0, -50, ExpandedWidth, 163);
         });
         _turn = HudUi.Group(Object, "Turn").FadedOut();
         Ui.Picture(_turn.Object, "Glow", "glow", HudUi.Gold).Stretch(-Theme.ShadowMargin - 6);
@@ -55,22 +55,22 @@ public sealed partial class HeroPanelBarController
     // Its tooltip takes the pointer, so it has to pass clicks on.
     private HeroSpecialAbilityIcon BuildAbility(float size)
     {
-        heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(Object, size);
-        heroSpecialAbilityIcon.StateChanged += () => Portrait.Living?.PlayAbility();
-        heroSpecialAbilityIcon.Object.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
-        return heroSpecialAbilityIcon;
+        _heroSpecialAbilityIcon = HeroSpecialAbilityIcon.Build(Object, size);
+        _heroSpecialAbilityIcon.StateChanged += () => Portrait.Living?.PlayAbility();
+        _heroSpecialAbilityIcon.Object.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
+        return _heroSpecialAbilityIcon;
     }
 
     private void BuildNames(Vector2 outside, float from, float width)
     {
         var align = outside.X == 0 ? Align.MiddleLeft : Align.MiddleRight;
         _names = HudUi.Group(Object, "Names").PinTo(outside, from, 8, width, UpperLine - 4);
-        heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align, LetterSpacing = 0 }).Named("Hero")
+        _heroName = Ui.Text(_names.Object, "", TextStyle.PanelName with { Align = align, LetterSpacing = 0 }).Named("Hero")
             .Pin(0, 0, top: 0, height: 32);
         Ui.Row(_names.Object, "Player", row =>
         {
-            aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);
-            playerName = TextWrapper_Core.Build(row, TextStyle.PlayerName with { Outline = 1 }).Named("Name");
+            _aiPlayerTypeImage = Ui.Icon(row, "ic_easy", 22);
+            _playerName = TextWrapper_Core.Build(row, TextStyle.PlayerName with { Outline = 1 }).Named("Name");
         }, gap: 6, align).Pin(0, 0, bottom: 3, height: 24).Add<RectMask>();
     }
 
@@ -90,20 +90,20 @@ public sealed partial class HeroPanelBarController
         {
             var o = button.Pin(left: 0, width: 76, height: 38).Object;
             button.TargetGraphic = Ui.Picture(o, "Light", "plate", Color.White);
-            deckImage = Ui.Picture(o, "Icon", null).Pin(left: 5, width: 25, height: 33);
-            cardsInDeckNumber = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Pin(left: 36, width: 40, height: 36);
+            _deckImage = Ui.Picture(o, "Icon", null).Pin(left: 5, width: 25, height: 33);
+            _cardsInDeckNumber = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).Pin(left: 36, width: 40, height: 36);
         });
         Moves = MoveValueView.Build(line, tooltipSide).Pin(right: 0, width: 64, height: 38);
     }
 
     // On the portrait, so that it is seen in the folded bar too.
     private void BuildOnlineState(Vector2 anchor, float x, float y) =>
-        playerOnlineImage = Ui.Picture(Object, "Online", null).CentreFrom(anchor, x, y, 24);
+        _playerOnlineImage = Ui.Picture(Object, "Online", null).CentreFrom(anchor, x, y, 24);
 
     private void BuildOrder(Vector2 anchor, float x, float y)
     {
         var holder = Ui.Picture(Object, "Order", "disc-large", Theme.Ink).CentreFrom(anchor, x, y, 30).Object;
         Ui.Picture(holder, "Ground", "disc-large", Theme.Cream).Stretch(2);
-        playerOrder = Ui.Text(holder, "", HudUi.Count.OnPaper with { Size = TextStyle.LeastInGame }).Stretch();
+        _playerOrder = Ui.Text(holder, "", HudUi.Count.OnPaper with { Size = TextStyle.LeastInGame }).Stretch();
     }
 }

@@ -8,18 +8,18 @@ public sealed partial class HeroPanelBarController : Component
     /// <summary>The sizes of the bars at the upper edge.</summary>
     internal const float ExpandedWidth = 392, ShrunkWidth = 157, Height = 112;
 
-    private const float fadeAnimationTime = 0.25f, resizeAnimationTime = 0.5f;
+    private const float FadeAnimationTime = 0.25f, ResizeAnimationTime = 0.5f;
 
     private static readonly Color EmptyDeckColor = Color.Hex("FF8A7A");
 
-    private Label heroName = null!, cardsInDeckNumber = null!, playerOrder = null!;
-    private TextWrapper_Core playerName = null!;
-    private Image deckImage = null!, backgroundImage = null!, aiPlayerTypeImage = null!, playerOnlineImage = null!;
+    private Label _heroName = null!, _cardsInDeckNumber = null!, _playerOrder = null!;
+    private TextWrapper_Core _playerName = null!;
+    private Image _deckImage = null!, _backgroundImage = null!, _aiPlayerTypeImage = null!, _playerOnlineImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
 
     /// <summary>Only a bar that folds has one: it has no line for the word then.</summary>
     private OpacityGroup? _fallen;
-    private HeroSpecialAbilityIcon heroSpecialAbilityIcon = null!;
+    private HeroSpecialAbilityIcon _heroSpecialAbilityIcon = null!;
     private SceneObject? _gamepadSign;
     private Tween? _resize;
 
@@ -36,7 +36,7 @@ public sealed partial class HeroPanelBarController : Component
     public MoveValueView Moves { get; private set; } = null!;
 
     /// <summary>The number of cards in the draw pile, as it is shown.</summary>
-    public string CardsInDeck => cardsInDeckNumber.Text;
+    public string CardsInDeck => _cardsInDeckNumber.Text;
 
     internal HeroPortrait Portrait { get; private set; } = null!;
 
@@ -52,26 +52,26 @@ public sealed partial class HeroPanelBarController : Component
             ShowHero(shown);
 
         var isComputer = getPlayerType().IsAI();
-        heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
+        _heroName.Text = LocalizationHelper.GetHeroName(shown.PlayerCharacterType);
         // With a partner his sidekicks may fight on.
         var isFallen = shown.AreHeroesDefeated();
-        playerName.SetTextWithin(isFallen ? LanguageManager.GetLocalized("LKey_Hero Defeated") : helper.GetShownName(shown),
+        _playerName.SetTextWithin(isFallen ? LanguageManager.GetLocalized("LKey_Hero Defeated") : helper.GetShownName(shown),
             _names.Rect!.Size.X);
         Portrait.SetFallen(isFallen);
         ShowFallen();
-        aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(getPlayerType());
-        aiPlayerTypeImage.Object.SetActive(isComputer);
+        _aiPlayerTypeImage.Sprite = SpritesManager.GetAITypeIcon(getPlayerType());
+        _aiPlayerTypeImage.Object.SetActive(isComputer);
         isOnline = helper.IsOnlineGame && !isComputer && helper.MultiplayerHelper.IsPlayerInRoom(shown.Id);
-        playerOnlineImage.Sprite = SpritesManager.GetSpriteForPlayerOnlineStatus(isOnline);
-        playerOnlineImage.Object.SetActive(helper.IsOnlineGame && !isComputer);
+        _playerOnlineImage.Sprite = SpritesManager.GetSpriteForPlayerOnlineStatus(isOnline);
+        _playerOnlineImage.Object.SetActive(helper.IsOnlineGame && !isComputer);
 
         var cards = shown.Deck.CardsOnDrawPile.Count;
-        cardsInDeckNumber.Text = $"{cards}";
-        cardsInDeckNumber.Color = cards == 0 ? EmptyDeckColor : Color.White;
-        deckImage.Color = Color.White.WithAlpha(cards == 0 ? 0.3f : 1);
-        playerOrder.Text = $"{game.GetPlayerOrder(shown.Id) + 1}";
+        _cardsInDeckNumber.Text = $"{cards}";
+        _cardsInDeckNumber.Color = cards == 0 ? EmptyDeckColor : Color.White;
+        _deckImage.Color = Color.White.WithAlpha(cards == 0 ? 0.3f : 1);
+        _playerOrder.Text = $"{game.GetPlayerOrder(shown.Id) + 1}";
         Moves.Refresh(game, shown, isSame);
-        heroSpecialAbilityIcon.Setup(shown);
+        _heroSpecialAbilityIcon.Setup(shown);
 
         var hasTurn = shown.Id == (game.IsGameSet() ? game.TurnOwnerPlayerId : game.GetFirstExpectedOwnerId());
         _turn.FadeActive(hasTurn, Theme.Move);
@@ -87,11 +87,11 @@ public sealed partial class HeroPanelBarController : Component
     public void Expand(bool animate) => Resize(true, animate);
 
     public void ForceSetPlayerAbilityIconWithAnimation(Sprite? sprite, PlayerCharacterType hero) =>
-        heroSpecialAbilityIcon.ForceSetPlayerAbilityIconWithAnimation(sprite, hero);
+        _heroSpecialAbilityIcon.ForceSetPlayerAbilityIconWithAnimation(sprite, hero);
 
-    public void ForceShowKingsArthursSpecialAbilityIcon() => heroSpecialAbilityIcon.SetKingsArthurSpecialAbilityIconIfNeeded(null, true);
+    public void ForceShowKingsArthursSpecialAbilityIcon() => _heroSpecialAbilityIcon.SetKingsArthurSpecialAbilityIconIfNeeded(null, true);
 
-    public void AnimateRangeChange(Player? raging) => heroSpecialAbilityIcon.StartBeowulfRageAnimation(raging);
+    public void AnimateRangeChange(Player? raging) => _heroSpecialAbilityIcon.StartBeowulfRageAnimation(raging);
 
     private void Tell()
     {
@@ -105,8 +105,8 @@ public sealed partial class HeroPanelBarController : Component
     {
         var hero = shown.PlayerCharacterType;
         Portrait.Setup(hero, Sides.IsFoe(shown.Id));
-        deckImage.Sprite = SpritesManager.GetHeroDeckIcon(hero);
-        backgroundImage.Sprite = SpritesManager.GetHeroPanelBacgroundSprite(hero);
+        _deckImage.Sprite = SpritesManager.GetHeroDeckIcon(hero);
+        _backgroundImage.Sprite = SpritesManager.GetHeroPanelBacgroundSprite(hero);
     }
 
     private void ShowFallen() => _fallen?.FadeActive(!expanded && player?.AreHeroesDefeated() == true, Theme.Move);
@@ -119,12 +119,12 @@ public sealed partial class HeroPanelBarController : Component
         ShowFallen();
         _resize?.Kill();
         var width =
-            Tweens.To(() => Rect!.Size.X, x => Rect!.SetSize(Axis.X, x), expand ? ExpandedWidth : ShrunkWidth, resizeAnimationTime, this)
+            Tweens.To(() => Rect!.Size.X, x => Rect!.SetSize(Axis.X, x), expand ? ExpandedWidth : ShrunkWidth, ResizeAnimationTime, this)
             .Ease(Ease.InOutCubic);
         _names.Object.SetActive(true);
-        var names = Tweens.Fade(_names, expand ? 1 : 0, fadeAnimationTime).OnComplete(() => _names.Object.SetActive(expand));
+        var names = Tweens.Fade(_names, expand ? 1 : 0, FadeAnimationTime).OnComplete(() => _names.Object.SetActive(expand));
         // A panel that opens waits as long as one that closes, so that two side by side keep their common width.
-        _resize = new Sequence().Insert(fadeAnimationTime, width).Insert(expand ? fadeAnimationTime + resizeAnimationTime : 0, names);
+        _resize = new Sequence().Insert(FadeAnimationTime, width).Insert(expand ? FadeAnimationTime + ResizeAnimationTime : 0, names);
         if (!animate || !Object.ActiveInHierarchy)
             _resize.Complete();
     }

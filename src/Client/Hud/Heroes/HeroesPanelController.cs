@@ -10,8 +10,8 @@ public sealed class HeroesPanelController : Component
     private static readonly Vector2 Corner = new(Margin, TopMargin), BesideEnemy = new(Margin + Folded + Gap, TopMargin),
         BelowEnemy = new(Margin, TopMargin + SingleHeroPanel.Height + Gap);
 
-    private readonly SingleHeroPanel?[] playerPanelsSortedByPlayerId = new SingleHeroPanel?[4];
-    private SingleHeroPanel allyHeroPanel = null!, enemyAllyHeroPanel = null!;
+    private readonly SingleHeroPanel?[] _playerPanelsSortedByPlayerId = new SingleHeroPanel?[4];
+    private SingleHeroPanel _allyHeroPanel = null!, _enemyAllyHeroPanel = null!;
     private Rectangle _lower = null!, _upper = null!;
     private Tween? _slide;
     private float _away;
@@ -29,7 +29,7 @@ public sealed class HeroesPanelController : Component
     /// <summary>The rows of cards that hang from the upper panels.</summary>
     internal IEnumerable<Rectangle> UpperHands => Panels.Select(panel => panel.HandPlace).OfType<Rectangle>();
 
-    private SingleHeroPanel[] Panels => [CurrentHeroPanel, EnemyHeroPanel, allyHeroPanel, enemyAllyHeroPanel];
+    private SingleHeroPanel[] Panels => [CurrentHeroPanel, EnemyHeroPanel, _allyHeroPanel, _enemyAllyHeroPanel];
 
     public static HeroesPanelController Build(SceneObject parent, ActionIndicatorsController actions, ViewControllersManager views) =>
         SceneObject.New<HeroesPanelController>("Heroes", parent, heroes =>
@@ -39,10 +39,10 @@ public sealed class HeroesPanelController : Component
             heroes._lower = lower.Rect!;
             heroes._upper = upper.Rect!;
             heroes.CurrentHeroPanel = CurrentHeroPanel.Build(lower, actions, views);
-            heroes.allyHeroPanel =
+            heroes._allyHeroPanel =
                 SingleHeroPanel.Build(upper, "Ally", HudUi.TopLeft, views).Pin(left: Margin, top: AllyTop, width: 0, height: 0);
-            heroes.enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views).PinTo(HudUi.TopRight, 0, 0, 0);
-            heroes.enemyAllyHeroPanel.FitRowInto(Folded);
+            heroes._enemyAllyHeroPanel = SingleHeroPanel.Build(upper, "Enemy Ally", HudUi.TopRight, views).PinTo(HudUi.TopRight, 0, 0, 0);
+            heroes._enemyAllyHeroPanel.FitRowInto(Folded);
             heroes.EnemyHeroPanel =
                 SingleHeroPanel.Build(upper, "Enemy", HudUi.TopRight, views).Pin(right: Margin, top: TopMargin, width: 0, height: 0);
             foreach (var panel in heroes.Panels)
@@ -64,7 +64,7 @@ public sealed class HeroesPanelController : Component
             : ([], [enemy + bar, enemy + row]);
     }
 
-    public SingleHeroPanel? GetHeroPanelOfPlayer(int playerId) => playerPanelsSortedByPlayerId.ElementAtOrDefault(playerId);
+    public SingleHeroPanel? GetHeroPanelOfPlayer(int playerId) => _playerPanelsSortedByPlayerId.ElementAtOrDefault(playerId);
 
     public void Refresh()
     {
@@ -78,13 +78,13 @@ public sealed class HeroesPanelController : Component
             var (panel, player) = (panels[i], game.Players[local.Id ^ i]);
             if (game.Players.Count > 2 && panel != CurrentHeroPanel && panel.HeroPanelBarController.expanded != HasTurn(player))
                 panel.Toggle(true);
-            playerPanelsSortedByPlayerId[player.Id] = panel;
+            _playerPanelsSortedByPlayerId[player.Id] = panel;
             panel.Object.SetActive(true);
             panel.Refresh(player);
         }
 
         if (game.Players.Count > 2)
-            CurrentHeroPanel.FadeOutHeroAvatar(!HasTurn(allyHeroPanel.player!));
+            CurrentHeroPanel.FadeOutHeroAvatar(!HasTurn(_allyHeroPanel.player!));
 
         bool HasTurn(Player player) => player.Id == game.TurnOwnerPlayerId;
     }
@@ -98,13 +98,13 @@ public sealed class HeroesPanelController : Component
         if (!HudUi.IsSmall(Rect!))
             return;
         EnemyHeroPanel.Shrink(true);
-        enemyAllyHeroPanel.Shrink(true);
+        _enemyAllyHeroPanel.Shrink(true);
     }
 
     /// <summary>With four players the turn decides which panel is open.</summary>
     public void ExpandOnSmallScreenAfterFight()
     {
-        if (!enemyAllyHeroPanel.Object.ActiveSelf)
+        if (!_enemyAllyHeroPanel.Object.ActiveSelf)
             EnemyHeroPanel.Expand(true);
     }
 
@@ -122,10 +122,10 @@ public sealed class HeroesPanelController : Component
     {
         var width = EnemyHeroPanel.HeroPanelBarController.Rect!.Size.X;
         var opened = GetOpening(width);
-        var swapped = enemyAllyHeroPanel.Object.ActiveSelf && (Rect!.Size.X - HintPlate.Width) / 2 < BesideEnemy.X + Wide
-            ? GetOpening(enemyAllyHeroPanel.HeroPanelBarController.Rect!.Size.X)
+        var swapped = _enemyAllyHeroPanel.Object.ActiveSelf && (Rect!.Size.X - HintPlate.Width) / 2 < BesideEnemy.X + Wide
+            ? GetOpening(_enemyAllyHeroPanel.HeroPanelBarController.Rect!.Size.X)
             : 0;
-        enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Vector2.Lerp(BesideEnemy, BelowEnemy, opened), Corner, swapped);
+        _enemyAllyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Vector2.Lerp(BesideEnemy, BelowEnemy, opened), Corner, swapped);
         EnemyHeroPanel.Rect!.AnchoredPosition = -Vector2.Lerp(Corner, BelowEnemy, swapped);
         EnemyHeroPanel.FitRowInto(width);
 
@@ -136,8 +136,8 @@ public sealed class HeroesPanelController : Component
     internal (float Left, float Right) FindGap()
     {
         var half = Rect!.Size.X / 2;
-        return (allyHeroPanel.Object.ActiveSelf ? ToOwn(BoxOf(allyHeroPanel).Right) + Gap : -half,
-            Math.Min(StartOf(EnemyHeroPanel), StartOf(enemyAllyHeroPanel)));
+        return (_allyHeroPanel.Object.ActiveSelf ? ToOwn(BoxOf(_allyHeroPanel).Right) + Gap : -half,
+            Math.Min(StartOf(EnemyHeroPanel), StartOf(_enemyAllyHeroPanel)));
 
         float StartOf(SingleHeroPanel panel) => panel.Object.ActiveSelf ? ToOwn(BoxOf(panel).X) - Gap : half;
 

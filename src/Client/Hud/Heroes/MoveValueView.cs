@@ -5,12 +5,12 @@ namespace Client;
 /// <summary>How far a player's fighters move. The number is green while it is not the printed one, and a bubble tells why.</summary>
 public sealed class MoveValueView : Component
 {
-    private const float moveNumberBackgroundFadeTime = 0.6f, moveNumberMainAnimationTime = 0.4f;
+    private const float MoveNumberBackgroundFadeTime = 0.6f, MoveNumberMainAnimationTime = 0.4f;
 
-    private Label movesNumber = null!;
+    private Label _movesNumber = null!;
     private Image _flash = null!;
     private Tween? _change;
-    private int cachedMovePionts = -1;
+    private int _cachedMovePoints = -1;
 
     public GlobalBubbleTooltipTrigger Tooltip { get; private set; } = null!;
 
@@ -20,7 +20,7 @@ public sealed class MoveValueView : Component
         HudUi.Catcher(o);
         view._flash = Ui.Picture(o, "Flash", "halo", Color.Clear).CentreFrom(HudUi.Left, 44, 0, 72);
         Ui.Icon(o, "ic_confirm_maneuver", 30).Pin(left: 1);
-        view.movesNumber = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).CentreFrom(HudUi.Left, 50, 0, 32, 36);
+        view._movesNumber = Ui.Text(o, "", HudUi.Count with { Align = Align.MiddleLeft }).CentreFrom(HudUi.Left, 50, 0, 32, 36);
         view.Tooltip = GlobalBubbleTooltipTrigger.AddTo(o, tooltipSide);
     });
 
@@ -36,22 +36,22 @@ public sealed class MoveValueView : Component
         var value = game.GetFighterMoveValue(player) + (movement?.CurrentBoostValue ?? 0);
         if (GameplayHelper.Instance is { } helper && player.Id == helper.GetLocalPlayerID())
             value += helper.GetTutorialBoostValue();
-        if (value == cachedMovePionts && animated)
+        if (value == _cachedMovePoints && animated)
             return;
 
         var raised = GlobalBubbleTooltip.TooltipBoostTypeToColor(TooltipBoostType.Add);
-        _flash.Color = (value < cachedMovePionts ? Color.White : raised).WithAlpha(0);
-        cachedMovePionts = value;
+        _flash.Color = (value < _cachedMovePoints ? Color.White : raised).WithAlpha(0);
+        _cachedMovePoints = value;
         _change?.Kill();
         _change = new Sequence()
-            .Append(Tweens.Alpha(_flash, 1, moveNumberBackgroundFadeTime).OnComplete(() =>
+            .Append(Tweens.Alpha(_flash, 1, MoveNumberBackgroundFadeTime).OnComplete(() =>
             {
-                movesNumber.Text = $"{value}";
-                movesNumber.Color = value == printed ? Color.White : raised;
-                movesNumber.Place.LocalScale = new Vector3(3);
+                _movesNumber.Text = $"{value}";
+                _movesNumber.Color = value == printed ? Color.White : raised;
+                _movesNumber.Place.LocalScale = new Vector3(3);
             }))
-            .Append(Tweens.Scale(movesNumber.Place, Vector3.One, moveNumberMainAnimationTime))
-            .Insert(moveNumberBackgroundFadeTime, Tweens.Alpha(_flash, 0, moveNumberMainAnimationTime));
+            .Append(Tweens.Scale(_movesNumber.Place, Vector3.One, MoveNumberMainAnimationTime))
+            .Insert(MoveNumberBackgroundFadeTime, Tweens.Alpha(_flash, 0, MoveNumberMainAnimationTime));
         if (!animated)
             _change.Complete();
     }

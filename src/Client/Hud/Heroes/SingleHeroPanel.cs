@@ -11,8 +11,8 @@ public class SingleHeroPanel : Component
     private const float RevealTime = 0.4f, OpenFlightTime = 0.8f, HiddenFlightTime = 0.4f, ReadingTime = 3;
     private const float WidestRow = 234, RowInset = 10, RowTop = 109;
 
-    protected ActionIndicatorsController actionBar = null!;
-    private ViewControllersManager viewControllersManager = null!;
+    protected ActionIndicatorsController _actionBar = null!;
+    private ViewControllersManager _viewControllersManager = null!;
     private Action? _afterShuffle;
 
     public event Action<PlayerCharacterType>? OnHeroCardsContainerClicked, OnHeroDeckContainerClicked;
@@ -48,13 +48,13 @@ public class SingleHeroPanel : Component
                     outside.X == 0 ? CardRowStyle.HeroPanelMirrored : CardRowStyle.HeroPanel);
             });
             panel.Hold(HeroPanelBarController.BuildOther(panel.Object, outside), views);
-            panel.actionBar = ActionBar.Build(panel.HeroPanelBarController.Object, new Vector2(1 - outside.X, 0));
+            panel._actionBar = ActionBar.Build(panel.HeroPanelBarController.Object, new Vector2(1 - outside.X, 0));
         });
 
     public void Refresh(Player shown)
     {
         HeroPanelBarController.Refresh(shown);
-        actionBar.Refresh(shown.Id);
+        _actionBar.Refresh(shown.Id);
         if (CardsScroll is not { } row || Game is not { } game || _afterShuffle is not null)
             return;
         // A gap among the known cards would give away which one lies face down in the fight.
@@ -100,7 +100,7 @@ public class SingleHeroPanel : Component
         if (slot is null)
             EngineLog.Write(LogKind.Note, "Nie znaleziono CardCotainer dla animacji Discardu!");
         slot?.CardView.RevealCard(RevealTime, true);
-        viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndDiscard(slot, CardsScroll,
+        _viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndDiscard(slot, CardsScroll,
             AnimationCardScale.PlayedAICard, next, done);
     }
 
@@ -116,7 +116,7 @@ public class SingleHeroPanel : Component
 
     protected void Hold(HeroPanelBarController bar, ViewControllersManager views)
     {
-        viewControllersManager = views;
+        _viewControllersManager = views;
         HeroPanelBarController = bar;
         bar.DeckButton.Clicked += () => Tell(OnHeroDeckContainerClicked, "ON Deck Container CLick!");
     }
@@ -159,7 +159,7 @@ public class SingleHeroPanel : Component
         SoundType.Play(SoundType.PlayCard);
         // An attack is seen again in its fight; a scheme can only be read now.
         var isRead = showCard && !IsAttack(card);
-        viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
+        _viewControllersManager.PlayerCardsPanel.AnimateCardToCenterAndOverUpperEdge(slot,
             showCard ? AnimationCardScale.PlayedAICard : AnimationCardScale.HandScale, showCard ? OpenFlightTime : HiddenFlightTime, done,
             isRead ? ReadingTime : null);
     }

@@ -5,8 +5,8 @@ public sealed class HeroInfoIconElement : Component
 {
     private const float Swing = 15, Period = 2;
 
-    private Control elementButton = null!;
-    private Image heroIcon = null!, heroIconBack = null!;
+    private Control _elementButton = null!;
+    private Image _heroIcon = null!, _heroIconBack = null!;
     private float _time, _strength;
 
     public PlayerCharacterType characterType { get; private set; }
@@ -15,11 +15,11 @@ public sealed class HeroInfoIconElement : Component
         Ui.Pressable(row, "Deck", null, button =>
         button.Size(42, 55).Object.Add<HeroInfoIconElement>(icon =>
         {
-            icon.elementButton = button;
-            icon.heroIconBack = Ui.Picture(button.Object, "Back", null);
-            icon.heroIconBack.Place.Turn(-6);
-            icon.heroIcon = Ui.Picture(button.Object, "Front", null);
-            button.TargetGraphic = Ui.Picture(icon.heroIcon.Object, "Light", null).Stretch(3);
+            icon._elementButton = button;
+            icon._heroIconBack = Ui.Picture(button.Object, "Back", null);
+            icon._heroIconBack.Place.Turn(-6);
+            icon._heroIcon = Ui.Picture(button.Object, "Front", null);
+            button.TargetGraphic = Ui.Picture(icon._heroIcon.Object, "Light", null).Stretch(3);
             button.Clicked += () => clicked(icon.characterType);
         })).Object.Get<HeroInfoIconElement>()!;
 
@@ -29,18 +29,18 @@ public sealed class HeroInfoIconElement : Component
             return;
         characterType = character;
         Object.Name = $"Deck of {character}";
-        heroIcon.Sprite = SpritesManager.GetHeroDeckIconToTopPanel(character);
-        heroIconBack.Sprite = SpritesManager.GetHeroDeckIconBackToTopPanel(character);
-        elementButton.Tooltip(LocalizationHelper.GetHeroName(character), Pivot.Bottom);
+        _heroIcon.Sprite = SpritesManager.GetHeroDeckIconToTopPanel(character);
+        _heroIconBack.Sprite = SpritesManager.GetHeroDeckIconBackToTopPanel(character);
+        _elementButton.Tooltip(LocalizationHelper.GetHeroName(character), Pivot.Bottom);
     }
 
     protected override void EveryFrame()
     {
-        var isPointedAt = elementButton.State == SelectionState.Highlighted
-            || (elementButton.State == SelectionState.Selected
+        var isPointedAt = _elementButton.State == SelectionState.Highlighted
+            || (_elementButton.State == SelectionState.Selected
                 && OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER);
         _strength = Math.Clamp(_strength + (isPointedAt ? 1 : -1) * Time.Delta / Theme.Move, 0, 1);
         _time = _strength > 0 ? _time + Time.Delta : 0;
-        heroIcon.Place.Turn(Swing * _strength * MathF.Sin(_time * MathF.Tau / Period));
+        _heroIcon.Place.Turn(Swing * _strength * MathF.Sin(_time * MathF.Tau / Period));
     }
 }

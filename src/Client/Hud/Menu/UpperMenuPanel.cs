@@ -10,10 +10,10 @@ public sealed class UpperMenuPanel : Component
     /// <summary>On a screen below this width the chat button stands in the second row.</summary>
     private const float Narrow = 1600;
 
-    private ViewControllersManager viewControllersManager = null!;
+    private ViewControllersManager _viewControllersManager = null!;
     private HeroInfoIconsListPanel _icons = null!;
-    private Button heroInfoIconsListToggle = null!;
-    private Image heroInfoIconsListToggleIcon = null!;
+    private Button _heroInfoIconsListToggle = null!;
+    private Image _heroInfoIconsListToggleIcon = null!;
     private bool _isSmall;
     private Vector2 _chatCorner;
 
@@ -22,7 +22,7 @@ public sealed class UpperMenuPanel : Component
 
     public Button MenuButton { get; private set; } = null!;
     public HeroInfoIconsListPanel Icons => _icons;
-    public Button IconsToggle => heroInfoIconsListToggle;
+    public Button IconsToggle => _heroInfoIconsListToggle;
 
     /// <summary>How far its first row reaches from the left, with the gap behind it.</summary>
     internal float RowEnd => IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
@@ -39,12 +39,12 @@ public sealed class UpperMenuPanel : Component
         {
             var o = panel.Stretch().Object;
             o.Add<FocusArea>(area => area.interactableWhenOnKeyboard = false);
-            panel.viewControllersManager = views;
+            panel._viewControllersManager = views;
             panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: PauseMenuControler.Show, style: TextStyle.WindowTitle)
                 .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);
-            panel.heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
+            panel._heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
                 .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
-            panel.heroInfoIconsListToggleIcon = panel.heroInfoIconsListToggle.Object.Children[^1].Get<Image>()!;
+            panel._heroInfoIconsListToggleIcon = panel._heroInfoIconsListToggle.Object.Children[^1].Get<Image>()!;
             panel._icons = HeroInfoIconsListPanel.Build(o).Pin(left: IconsLeft, top: 14);
             panel._icons.OnHeroDeckInfoClick += panel.ShowDeck;
             panel.ChatPlace = Ui.Area(o, "Chat Place").Pin(left: IconsLeft, top: 14, width: 56, height: 56);
@@ -66,9 +66,9 @@ public sealed class UpperMenuPanel : Component
         if (HudUi.IsSmall(Rect!) == _isSmall)
             return;
         _isSmall = !_isSmall;
-        heroInfoIconsListToggle.Object.SetActive(_isSmall);
+        _heroInfoIconsListToggle.Object.SetActive(_isSmall);
         _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
-        heroInfoIconsListToggleIcon.Mirror = Mirror.None;
+        _heroInfoIconsListToggleIcon.Mirror = Mirror.None;
     }
 
     /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
@@ -86,7 +86,7 @@ public sealed class UpperMenuPanel : Component
     private void Toggle()
     {
         _icons.Object.SetActive(!_icons.Object.ActiveSelf);
-        heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.Y : Mirror.None;
+        _heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.Y : Mirror.None;
         OnToggleChange?.Invoke();
     }
 
@@ -94,7 +94,7 @@ public sealed class UpperMenuPanel : Component
     {
         if (GameplayHelper.Instance?.IsDuringTutorial() == false)
         {
-            viewControllersManager.InfoAboutHeroWindow
+            _viewControllersManager.InfoAboutHeroWindow
                 .RequestOpenInfoAboutHero(hero, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
             HideHeroInfoIconsListIfNeeded();
         }

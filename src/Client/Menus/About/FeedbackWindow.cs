@@ -7,7 +7,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 {
     private const int LongestMessage = 1000;
 
-    private static readonly FeedbackType[] defaultAvailableFeedbackTypes =
+    private static readonly FeedbackType[] DefaultAvailableFeedbackTypes =
         [FeedbackType.Feedback, FeedbackType.BugReport, FeedbackType.FeatureRequest, FeedbackType.AccountDelete];
 
     private FeedbackType[] _types = [];
@@ -22,7 +22,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 
     private static bool HasServer => WebServices.Feedback != "";
 
-    public static FeedbackWindow Build(SceneObject parent) => Build(parent, defaultAvailableFeedbackTypes);
+    public static FeedbackWindow Build(SceneObject parent) => Build(parent, DefaultAvailableFeedbackTypes);
 
     public static FeedbackWindow Build(SceneObject parent, FeedbackType[] types) =>
         Ui.MenuWindow<FeedbackWindow>(parent, "LKey_Feedback", (window, page) => BuildForm(window, page, types));

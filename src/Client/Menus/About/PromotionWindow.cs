@@ -31,8 +31,8 @@ public sealed class PromotionWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded += refreshPromotionsList;
-        refreshPromotionsList(CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _));
+        CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded += RefreshPromotionsList;
+        RefreshPromotionsList(CrosspromotionManager_core.Instance.GetCurrentPromotionInfo(out _));
         base.BecameActive();
     }
 
@@ -40,10 +40,10 @@ public sealed class PromotionWindow : MainMenuWindowTemplate_core
     {
         base.BecameInactive();
         if (CrosspromotionManager_core.IsInstanceActive())
-            CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded -= refreshPromotionsList;
+            CrosspromotionManager_core.Instance.OnCrosspromotionInfoDownloaded -= RefreshPromotionsList;
     }
 
-    private void refreshPromotionsList(PromotionInfoList list)
+    private void RefreshPromotionsList(PromotionInfoList list)
     {
         _picker.ClearElements();
         _views.ForEach(view => Objects.Destroy(view.Hidden().Object));

@@ -11,18 +11,18 @@ public sealed class PromotionalListElement : Component
     private const string MoreLocalizationKey = "LKey_More...";
     private const int LongestTitle = 40, LongestPrice = 14, LongestDescription = 200;
 
-    private OpacityGroup? canvasGroup;
-    private DownloadImageFromURL? mainImage, iconImage;
-    private Ribbon? saleLabel;
-    private Label? gameTitleLabel, priceLabel, _description;
-    private CustomInteractabilityButton_core? openURLButton;
+    private OpacityGroup? _canvasGroup;
+    private DownloadImageFromURL? _mainImage, _iconImage;
+    private Ribbon? _saleLabel;
+    private Label? _gameTitleLabel, _priceLabel, _description;
+    private CustomInteractabilityButton_core? _openURLButton;
     private PromotionInfo _info = new();
 
     public event Action<PromotionalListElement>? OnImageDownloadFinished, OnPromotionClicked;
     public event Action<PromotionalListElement, bool>? OnPromotionElementVisibleStateChanged;
 
     public PromotionInfo PromotionInfo => _info;
-    public bool IsMainTextureLoaded => mainImage is { IsAnyTextureLoaded: true };
+    public bool IsMainTextureLoaded => _mainImage is { IsAnyTextureLoaded: true };
     public bool FailedToDownloadImage { get; private set; }
 
     public static string GetToStoreCTALocalizationKey() =>
@@ -31,12 +31,12 @@ public sealed class PromotionalListElement : Component
     public static PromotionalListElement Build(SceneObject parent) => SceneObject.New<PromotionalListElement>("Game", parent, element =>
     {
         var o = element.Size(Size.X, Size.Y).Object;
-        element.canvasGroup = o.Add<OpacityGroup>();
+        element._canvasGroup = o.Add<OpacityGroup>();
         Ui.Picture(o, "Frame", "sheet", Color.White).Stretch(-Theme.ShadowMargin - 10).CatchesPointer = true;
-        element.mainImage = Ui.Cover(o, "Picture", null).Object.Add<DownloadImageFromURL>();
-        element.mainImage.OnImageVisibleStateChanged += _ => element.RefreshVisibility();
-        element.mainImage.OnDownloadFinished += _ => element.OnDownloadFinished();
-        element.saleLabel = Ui.Ribbon(o, "", TextStyle.MainButton, 220, 60).Pin(top: -26);
+        element._mainImage = Ui.Cover(o, "Picture", null).Object.Add<DownloadImageFromURL>();
+        element._mainImage.OnImageVisibleStateChanged += _ => element.RefreshVisibility();
+        element._mainImage.OnDownloadFinished += _ => element.OnDownloadFinished();
+        element._saleLabel = Ui.Ribbon(o, "", TextStyle.MainButton, 220, 60).Pin(top: -26);
         o.Add<Button>(button => button.Transition = Transition.None).Clicked += () => element.OnPromotionClicked?.Invoke(element);
     });
 
@@ -46,28 +46,28 @@ public sealed class PromotionalListElement : Component
         SceneObject.New<PromotionalListElement>("Details", parent, element =>
         {
             var o = element.Size(Size.X, 200).Object;
-            element.openURLButton = button;
+            element._openURLButton = button;
             Ui.Picture(o, "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
             var icon = Ui.Picture(o, "Icon Ground", "plate", Theme.RowGround).Box(30, 30, 140, 140).Object;
-            element.iconImage = Ui.Cover(icon, "Icon", null).Object.Add<DownloadImageFromURL>();
-            element.gameTitleLabel = Ui.Text(o, "", TextStyle.Name).Box(196, 22, 490, 48);
-            element.priceLabel = Ui.Text(o, "", TextStyle.SectionHead with { Align = Align.MiddleRight }).Box(690, 22, 160, 48);
+            element._iconImage = Ui.Cover(icon, "Icon", null).Object.Add<DownloadImageFromURL>();
+            element._gameTitleLabel = Ui.Text(o, "", TextStyle.Name).Box(196, 22, 490, 48);
+            element._priceLabel = Ui.Text(o, "", TextStyle.SectionHead with { Align = Align.MiddleRight }).Box(690, 22, 160, 48);
             element._description = Ui.Text(o, "", TextStyle.Body with { Align = Align.UpperLeft }).Box(196, 74, 654, 106);
         });
 
     public void Setup(PromotionInfo info)
     {
         _info = info;
-        mainImage?.Show(info.MainImageURL ?? "");
-        iconImage?.Show(info.IconURL ?? "");
-        ShowForeign(gameTitleLabel, info.GameTitle, LongestTitle);
-        ShowForeign(priceLabel, info.Price, LongestPrice);
+        _mainImage?.Show(info.MainImageURL ?? "");
+        _iconImage?.Show(info.IconURL ?? "");
+        ShowForeign(_gameTitleLabel, info.GameTitle, LongestTitle);
+        ShowForeign(_priceLabel, info.Price, LongestPrice);
         ShowForeign(_description, info.GameDescription, LongestDescription);
         var label = PromotionInfo.GetLocalizationKeyForCrossPromoType(info.CrossPromoType);
-        saleLabel?.Label.Say(label);
-        saleLabel?.Object.SetActive(label != "");
-        openURLButton?.Object.SetActive(Web.IsAddress(info.PromoURL ?? ""));
-        openURLButton?.Caption().Say(info.IsStoreURL ? GetToStoreCTALocalizationKey() : MoreLocalizationKey);
+        _saleLabel?.Label.Say(label);
+        _saleLabel?.Object.SetActive(label != "");
+        _openURLButton?.Object.SetActive(Web.IsAddress(info.PromoURL ?? ""));
+        _openURLButton?.Caption().Say(info.IsStoreURL ? GetToStoreCTALocalizationKey() : MoreLocalizationKey);
         RefreshVisibility();
     }
 
@@ -93,10 +93,10 @@ public sealed class PromotionalListElement : Component
     private void RefreshVisibility()
     {
         var alpha = IsMainTextureLoaded ? 1 : 0;
-        if (canvasGroup is null || canvasGroup.Alpha == alpha)
+        if (_canvasGroup is null || _canvasGroup.Alpha == alpha)
             return;
-        canvasGroup.Alpha = alpha;
-        canvasGroup.BlocksPointer = IsMainTextureLoaded;
+        _canvasGroup.Alpha = alpha;
+        _canvasGroup.BlocksPointer = IsMainTextureLoaded;
         OnPromotionElementVisibleStateChanged?.Invoke(this, IsMainTextureLoaded);
     }
 

@@ -27,7 +27,7 @@ public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
     private void Open(PlayerCharacterType hero)
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        switchToWindow(heroOverviewWindow, new HeroToShow(hero));
+        SwitchToWindow(heroOverviewWindow, new HeroToShow(hero));
     }
 
     private void ShowTab(bool ofMaps)

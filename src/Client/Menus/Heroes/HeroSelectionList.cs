@@ -47,7 +47,7 @@ public sealed class HeroSelectionList : HubListener
 
     public bool GetNextHeroData([NotNullWhen(true)] out ChooseHeroInteractiveSlot? slot) => (slot = Neighbour(1)) is not null;
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (!StepsByShoulders || !Hub.CanControllerButtonsBeProceededInWindows())
             return;

@@ -32,7 +32,7 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
     protected void ShowCards()
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        switchToWindow(heroDecklistWindow, new HeroToShow(Hero));
+        SwitchToWindow(heroDecklistWindow, new HeroToShow(Hero));
     }
 
     protected override void Created()

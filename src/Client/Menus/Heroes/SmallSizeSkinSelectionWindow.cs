@@ -42,7 +42,7 @@ public sealed class SmallSizeSkinSelectionWindow : SkinSelectionWindow
         _isArranging = false;
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType is not (ActionType.PrevTab or ActionType.NextTab) || !Hub.CanControllerButtonsBeProceededInWindows())
             return;

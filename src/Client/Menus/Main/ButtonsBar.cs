@@ -30,7 +30,7 @@ public sealed class ButtonsBar : HubListener
 
     protected override void Created() => _ways.ForEach(way => way.Button.CustomInteractable = way.Window() is not null);
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (Hub.CanControllerButtonsBeProceededInWindows())
             _ways.Find(way => way.Shortcut == buttonType && way.Button.Object.ActiveSelf).Button.Submit();

@@ -36,7 +36,7 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
     /// <summary>Fades the menu in by itself, without a change of windows.</summary>
     public void Show()
     {
-        var group = windowCanvasGroup!;
+        var group = WindowCanvasGroup!;
         Object.SetActive(true);
         group.Interactable = group.BlocksPointer = true;
         Tweens.KillAll(group);
@@ -51,8 +51,8 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
 
     public override bool SelectDefaultSelectable()
     {
-        if (lastSelectableComponent?.IsActive() == false)
-            lastSelectableComponent = null;
+        if (_lastSelectableComponent?.IsActive() == false)
+            _lastSelectableComponent = null;
         return base.SelectDefaultSelectable();
     }
 

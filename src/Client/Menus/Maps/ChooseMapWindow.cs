@@ -26,9 +26,9 @@ public sealed class ChooseMapWindow : MainMenuWindowTemplate_core
     {
         _newGameViewData.SetMapSlotData(_carousel.Current?.MapSlotData);
         if (_newGameViewData is OnlineNewGameViewData room)
-            switchToWindow(roomAutoCreationWindow, DescribeRoom(room));
+            SwitchToWindow(roomAutoCreationWindow, DescribeRoom(room));
         else
-            switchToWindow(localGameSummaryWindow, new GameToSetUp(_newGameViewData));
+            SwitchToWindow(localGameSummaryWindow, new GameToSetUp(_newGameViewData));
     }
 
     protected override void OnEscape()

@@ -68,7 +68,7 @@ public sealed class MapCarousel : HubListener
             Hub.OnRightStickDirectionSelected -= FollowStick;
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;

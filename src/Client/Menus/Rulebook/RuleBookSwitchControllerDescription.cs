@@ -10,9 +10,9 @@ public sealed class RuleBookSwitchControllerDescription : RectTransformHelper
 
     protected override void BecameActive() => Refresh();
 
-    protected override void invokeOnDimensionsChanged()
+    protected override void InvokeOnDimensionsChanged()
     {
-        base.invokeOnDimensionsChanged();
+        base.InvokeOnDimensionsChanged();
         Refresh();
     }
 

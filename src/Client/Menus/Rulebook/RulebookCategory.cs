@@ -5,27 +5,27 @@ namespace Orvane.Logic;
 /// <summary>A chapter, section or paragraph of the rulebook, with everything below it.</summary>
 public record RulebookCategory : IJsonCustomSerializable
 {
-    private const string titleKey = "title", descriptionsKey = "desc", descriptionTypeKey = "descType", assetNameKey = "asset";
-    private const string assetTypeKey = "assetType", assetWidthKey = "assetWidth", assetPreferredWidthKey = "assetPreferredWidth";
-    private const string subcategoriesKey = "subcategories", referencesKey = "references", platformTypeKey = "platformType";
-    private const string screenSizeTypeKey = "screenSizeType", moduleKey = "module", classKey = "classKey";
+    private const string TitleKey = "title", DescriptionsKey = "desc", DescriptionTypeKey = "descType", AssetNameKey = "asset";
+    private const string AssetTypeKey = "assetType", AssetWidthKey = "assetWidth", AssetPreferredWidthKey = "assetPreferredWidth";
+    private const string SubcategoriesKey = "subcategories", ReferencesKey = "references", PlatformTypeKey = "platformType";
+    private const string ScreenSizeTypeKey = "screenSizeType", ModuleKey = "module", ClassKey = "classKey";
 
     public RulebookCategory() { }
 
     /// <summary>The type of the assets is not read: their names tell what they are.</summary>
     public RulebookCategory(Dictionary<string, string> dict)
     {
-        TitleLocalizationKey = dict.Count == 0 ? "" : One<string>(titleKey);
-        DescriptionLocalizationKeys = Many<string>(descriptionsKey);
-        CategoryDescriptionType = One<DescriptionType>(descriptionTypeKey);
-        AssetName = Many<string>(assetNameKey);
-        if (dict.ContainsKey(assetNameKey))
-            (AssetWidth, AssetPreferredWidth) = (One<int>(assetWidthKey), One<int>(assetPreferredWidthKey));
-        Subcategories = Many<RulebookCategory>(subcategoriesKey);
-        CategoryReferences = Many<string>(referencesKey);
-        Platforms = Many<PlatformType>(platformTypeKey);
-        Screens = Many<ScreenSizeType>(screenSizeTypeKey);
-        Module = One<int>(moduleKey);
+        TitleLocalizationKey = dict.Count == 0 ? "" : One<string>(TitleKey);
+        DescriptionLocalizationKeys = Many<string>(DescriptionsKey);
+        CategoryDescriptionType = One<DescriptionType>(DescriptionTypeKey);
+        AssetName = Many<string>(AssetNameKey);
+        if (dict.ContainsKey(AssetNameKey))
+            (AssetWidth, AssetPreferredWidth) = (One<int>(AssetWidthKey), One<int>(AssetPreferredWidthKey));
+        Subcategories = Many<RulebookCategory>(SubcategoriesKey);
+        CategoryReferences = Many<string>(ReferencesKey);
+        Platforms = Many<PlatformType>(PlatformTypeKey);
+        Screens = Many<ScreenSizeType>(ScreenSizeTypeKey);
+        Module = One<int>(ModuleKey);
 
         T? One<T>(string key) => dict.ContainsKey(key) ? dict.initObject<T>(key) : default;
         List<T> Many<T>(string key) => dict.ContainsKey(key) ? dict.initList<T>(key) : [];
@@ -85,25 +85,25 @@ public record RulebookCategory : IJsonCustomSerializable
     {
         var dict = new Dictionary<string, string>();
         if (TitleLocalizationKey is not null)
-            dict.AddObject(titleKey, TitleLocalizationKey);
-        dict.AddList(descriptionsKey, DescriptionLocalizationKeys);
-        dict.AddObject(descriptionTypeKey, CategoryDescriptionType);
+            dict.AddObject(TitleKey, TitleLocalizationKey);
+        dict.AddList(DescriptionsKey, DescriptionLocalizationKeys);
+        dict.AddObject(DescriptionTypeKey, CategoryDescriptionType);
         if (AssetName.Count > 0)
         {
-            dict.AddList(assetNameKey, AssetName);
-            dict.AddObject(assetTypeKey, CategoryAssetType);
+            dict.AddList(AssetNameKey, AssetName);
+            dict.AddObject(AssetTypeKey, CategoryAssetType);
             if (AssetWidth > 0)
-                dict.AddObject(assetWidthKey, AssetWidth);
+                dict.AddObject(AssetWidthKey, AssetWidth);
             if (AssetPreferredWidth > 0)
-                dict.AddObject(assetPreferredWidthKey, AssetPreferredWidth);
+                dict.AddObject(AssetPreferredWidthKey, AssetPreferredWidth);
         }
 
-        dict.AddList(subcategoriesKey, Subcategories);
-        dict.AddList(referencesKey, CategoryReferences);
-        dict.AddList(platformTypeKey, Platforms);
-        dict.AddList(screenSizeTypeKey, Screens);
-        dict.AddObject(moduleKey, Module);
-        dict.AddObject(classKey, GetType().FullName);
+        dict.AddList(SubcategoriesKey, Subcategories);
+        dict.AddList(ReferencesKey, CategoryReferences);
+        dict.AddList(PlatformTypeKey, Platforms);
+        dict.AddList(ScreenSizeTypeKey, Screens);
+        dict.AddObject(ModuleKey, Module);
+        dict.AddObject(ClassKey, GetType().FullName);
         return dict;
     }
 }

@@ -5,11 +5,11 @@ public sealed class RulebookCategoryCollection : IJsonCustomSerializable
 {
     public const string ResourceName = "Rulebook";
 
-    private const string categoriesKey = "Categories";
+    private const string CategoriesKey = "Categories";
 
     public RulebookCategoryCollection() { }
 
-    public RulebookCategoryCollection(Dictionary<string, string> dict) => Categories = dict.initList<RulebookCategory>(categoriesKey);
+    public RulebookCategoryCollection(Dictionary<string, string> dict) => Categories = dict.initList<RulebookCategory>(CategoriesKey);
 
     public IReadOnlyList<RulebookCategory> Categories { get; init; } = [];
 
@@ -23,7 +23,7 @@ public sealed class RulebookCategoryCollection : IJsonCustomSerializable
     public Dictionary<string, string> toDict()
     {
         var dict = new Dictionary<string, string>();
-        dict.AddList(categoriesKey, Categories);
+        dict.AddList(CategoriesKey, Categories);
         return dict;
     }
 }

@@ -70,7 +70,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
     public void onTutorialButtonClicked()
     {
         if (mainMenuNavigator?.tutorialWindow is { } tutorial)
-            switchToWindow(tutorial);
+            SwitchToWindow(tutorial);
     }
 
     /// <summary>The index is made anew each time, for a gamepad may have come or gone.</summary>
@@ -84,7 +84,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         this.AtEndOfFrame(OpenAskedRule);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;
@@ -93,7 +93,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         else if (buttonType == ActionType.PrevTab)
             onPreviousCategoryButtonClicked();
         else
-            base.onControllerButtonDown(buttonType);
+            base.OnControllerButtonDown(buttonType);
     }
 
     private void Turn(int step)

@@ -10,7 +10,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
     private List<(int Width, int Height)> _legal = [], _sizes = [];
     private ScreenChoice _current;
 
-    private bool IsFirstStart => previousWindow is null && !GlobalPrefs_core.Instance.IsAnyLanguageSet;
+    private bool IsFirstStart => _previousWindow is null && !GlobalPrefs_core.Instance.IsAnyLanguageSet;
 
     private ScreenChoice Selected => new(_sizes[_resolution.Value].Width, _sizes[_resolution.Value].Height, _windowed.IsOn);
 
@@ -22,7 +22,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
                 window._resolution = Ui.FormRow(sheet, "sun", "LKey_Resolution", row => Ui.Dropdown(row, "Sizes"));
                 window._windowed = Ui.FormToggle(sheet, "stack", "LKey_Windowed", changed: _ => window.ShowSizes());
             }).At(960, 446, 720); // high enough to cover the sun
-            window._resolution.Changed += _ => window.updateButtonInteractability();
+            window._resolution.Changed += _ => window.UpdateButtonInteractability();
             Ui.MainButton(page, window, "LKey_Apply", "check-mark");
             window.Object.Add<LogsSender_core>();
         });
@@ -37,7 +37,7 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
         if (LanguageManager.GetSupportedLangugages() is [var only])
         {
             GlobalPrefs_core.Instance.Language = only;
-            backToMainMenu();
+            BackToMainMenu();
         }
         else
         {
@@ -80,8 +80,8 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
         _resolution.AddOptions([.. _sizes.Select(each => $"{each.Width}x{each.Height}")]);
         _resolution.SetQuietly(_sizes.IndexOf(size));
         _resolution.CustomInteractable = _windowed.IsOn;
-        updateButtonInteractability();
+        UpdateButtonInteractability();
     }
 
-    private void updateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _current;
+    private void UpdateButtonInteractability() => confirmButton!.CustomInteractable = IsFirstStart || Selected != _current;
 }

@@ -42,7 +42,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
     protected override void BecameActive()
     {
         _toggles.Find(entry => entry.Language == GlobalPrefs_core.Instance.Language)?.toggle!.SetQuietly(true);
-        backButton!.Object.SetActive(previousWindow is not null);
+        backButton!.Object.SetActive(_previousWindow is not null);
         base.BecameActive();
     }
 

@@ -32,7 +32,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         _serverRow.SetActive(mainMenuNavigator?.GetContext() != MenuContext.Gameplay);
         _betaRow.SetActive(DLCManagerSkirmora.Instance.HasBetaContent);
         _extrasHead.SetActive(_serverRow.ActiveSelf || _betaRow.ActiveSelf);
-        updateControls();
+        UpdateControls();
         base.BecameActive();
     }
 
@@ -41,7 +41,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
     {
         base.EveryFrame();
         if (_shownSize != (Screen.Width, Screen.Height))
-            updateControls();
+            UpdateControls();
     }
 
     protected override void BecameInactive()
@@ -83,7 +83,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         Ui.Space(column, 16);
         _extrasHead = Ui.SectionHead(column, "LKey_Settings Extras").Object.Parent!;
         _betaRow = Toggle(column, "padlock-open", "LKey_Beta Content", () => Settings.BetaModeEnabled, on => Settings.BetaModeEnabled = on);
-        _serverRow = Value(column, "compass", "LKey_Server", ServerQuestion.GetShortName, () => ServerQuestion.Ask(updateControls));
+        _serverRow = Value(column, "compass", "LKey_Server", ServerQuestion.GetShortName, () => ServerQuestion.Ask(UpdateControls));
     }
 
     private static void ChooseQuality(int quality)
@@ -94,7 +94,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
             QualitySettings_core.SetQualitySetting((QualitySetting_core)quality);
     }
 
-    private void updateControls()
+    private void UpdateControls()
     {
         _shownSize = (Screen.Width, Screen.Height);
         _updates.ForEach(update => update());
@@ -103,7 +103,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
     private void Open(MainMenuWindowTemplate_core? window)
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        switchToWindow(window);
+        SwitchToWindow(window);
     }
 
     private Slider Slider(SceneObject column, string icon, string text, Func<float> read, Action<float> write)

@@ -93,12 +93,12 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
             Hub.OnButtonUp -= Release;
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Next && Hub.CurrentControllType == ControllType.CONTROLLER)
             Hold(0);
         else
-            base.onControllerButtonDown(buttonType);
+            base.OnControllerButtonDown(buttonType);
     }
 
     protected override void EveryFrame()

@@ -40,7 +40,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
     public override void OnConfirmButtonClicked()
     {
         SetLastSelectableComponent(null);
-        switchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
+        SwitchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
     }
 
     protected override void BecameActive()
@@ -50,18 +50,18 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
         base.BecameActive();
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.SpecialAction02 && Hub.CanControllerButtonsBeProceededInWindows())
             _randomize.Submit();
-        base.onControllerButtonDown(buttonType);
+        base.OnControllerButtonDown(buttonType);
     }
 
     private void ChooseHero(int place)
     {
         _targetedPlace = place;
         SetLastSelectableComponent(_slots[place].ChooseHeroButton.Focus());
-        switchToWindow(chooseHeroWindow, new HeroChoice(this)
+        SwitchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenHeroes = _setup.GetHeroesOfOthers(place),
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed,

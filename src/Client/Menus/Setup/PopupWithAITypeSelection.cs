@@ -12,7 +12,7 @@ public sealed class PopupWithAITypeSelection : PopUpWindow
     public void Show(Action<PlayerType>? selected)
     {
         OnAITypeSelected += selected;
-        showWindow();
+        ShowWindow();
     }
 
     public override void Close()

@@ -37,7 +37,7 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
     {
         base.BecameActive();
         WatchConnection();
-        Start(autofocusOnInputField(_old));
+        Start(AutofocusOnInputField(_old));
     }
 
     protected override void BecameInactive()
@@ -52,7 +52,7 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
     private Routine Change(string password)
     {
         ShowLoadingPopUpWindow();
-        var asked = systemsProvider.AuthorizationSystem.ChangePassword(_old.Text, password);
+        var asked = SystemsProvider.AuthorizationSystem.ChangePassword(_old.Text, password);
         yield return Wait.For(asked);
         CloseLoadingPopUpWindow();
         if (!asked.Result.IsOk)

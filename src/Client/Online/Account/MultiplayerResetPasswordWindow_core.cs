@@ -9,12 +9,12 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
 
     public MultiplayerResetPasswordWindow_core() => isAvailableWhenDisconected = true;
 
-    private IAccountManagementSystem_core accountManagementSystem => systemsProvider.AccountManagementSystem;
+    private IAccountManagementSystem_core AccountManagementSystem => SystemsProvider.AccountManagementSystem;
 
     public override void OnConfirmButtonClicked()
     {
         SetLastSelectableComponent(confirmButton?.Focus());
-        ShowLoadingOrInternetConnectionProblemPopUp(accountManagementSystem.SendPasswordResetRequest(emailInput.Text));
+        ShowLoadingOrInternetConnectionProblemPopUp(AccountManagementSystem.SendPasswordResetRequest(emailInput.Text));
     }
 
     protected override void Created()
@@ -27,6 +27,6 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
     {
         base.BecameActive();
         WatchRecoveryMails();
-        Start(autofocusOnInputField(emailInput));
+        Start(AutofocusOnInputField(emailInput));
     }
 }

@@ -17,8 +17,8 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     public Button? signOutButton, setupAccountButton, resetPasswordButton, confirmChangeDisplayNameButton;
     public MainMenuWindowTemplate_core? multiplayerSetupAccountPanel, changePasswordWindow;
 
-    private IAccountManagementSystem_core accountManagementSystem => systemsProvider.AccountManagementSystem;
-    private IAuthorizationSystem_core authorizationSystem => systemsProvider.AuthorizationSystem;
+    private IAccountManagementSystem_core AccountManagementSystem => SystemsProvider.AccountManagementSystem;
+    private IAuthorizationSystem_core AuthorizationSystem => SystemsProvider.AuthorizationSystem;
 
     protected override void Created()
     {
@@ -36,27 +36,27 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     {
         base.BecameActive();
         WatchConnection();
-        accountManagementSystem.OnDisplayNameChanged += OnChangeDisplayName;
-        accountManagementSystem.OnChangeDisplayNameFailure += OnRequestFailed;
-        accountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
-        authorizationSystem.OnSignOut += OnSignOut;
-        authorizationSystem.OnSignOutFailed += OnSignOutFailed;
-        Start(initializeWindow());
-        accountManagementSystem.ForcePreferencesUpdate();
+        AccountManagementSystem.OnDisplayNameChanged += OnChangeDisplayName;
+        AccountManagementSystem.OnChangeDisplayNameFailure += OnRequestFailed;
+        AccountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
+        AuthorizationSystem.OnSignOut += OnSignOut;
+        AuthorizationSystem.OnSignOutFailed += OnSignOutFailed;
+        Start(InitializeWindow());
+        AccountManagementSystem.ForcePreferencesUpdate();
     }
 
     protected override void BecameInactive()
     {
         base.BecameInactive();
-        accountManagementSystem.OnDisplayNameChanged -= OnChangeDisplayName;
-        accountManagementSystem.OnChangeDisplayNameFailure -= OnRequestFailed;
-        accountManagementSystem.OnNotificationPrefsUpdated -= ShowPreferences;
-        authorizationSystem.OnSignOut -= OnSignOut;
-        authorizationSystem.OnSignOutFailed -= OnSignOutFailed;
+        AccountManagementSystem.OnDisplayNameChanged -= OnChangeDisplayName;
+        AccountManagementSystem.OnChangeDisplayNameFailure -= OnRequestFailed;
+        AccountManagementSystem.OnNotificationPrefsUpdated -= ShowPreferences;
+        AuthorizationSystem.OnSignOut -= OnSignOut;
+        AuthorizationSystem.OnSignOutFailed -= OnSignOutFailed;
     }
 
     /// <summary>Right after signing in the account may still be on its way.</summary>
-    private Routine initializeWindow()
+    private Routine InitializeWindow()
     {
         displayNameInput.Text = "";
         ShowPreferences();
@@ -67,25 +67,25 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     /// <summary>False while it has no e-mail address.</summary>
     private bool ShowAccount()
     {
-        var email = accountManagementSystem.GetLocalEmail();
-        usernameLabel?.SetText(authorizationSystem.GetLocalUsername());
+        var email = AccountManagementSystem.GetLocalEmail();
+        usernameLabel?.SetText(AuthorizationSystem.GetLocalUsername());
         emailLabel?.SetText(email);
         if (displayNameInput.Text == "")
-            updateDisplayNameInputValue();
+            UpdateDisplayNameInputValue();
         usernameAndMailContainer?.SetActive(email != "");
         resetPasswordButton?.Object.SetActive(email != "");
         setupAccountButton?.Object.SetActive(email == "");
         return email != "";
     }
 
-    private void updateDisplayNameInputValue()
+    private void UpdateDisplayNameInputValue()
     {
-        if (accountManagementSystem.GetLocalDisplayName() is not "" and var name)
+        if (AccountManagementSystem.GetLocalDisplayName() is not "" and var name)
             displayNameInput.Text = name;
     }
 
     private NotificationPlatformType[] ConfiguredOf(NotificationPlatformType[] platforms) =>
-        Array.FindAll(platforms, accountManagementSystem.IsNotificationPlatformConfigured);
+        Array.FindAll(platforms, AccountManagementSystem.IsNotificationPlatformConfigured);
 
     private void ShowPreferences()
     {
@@ -93,14 +93,14 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         Show(pushNotificationToggleNew, Push, GameNotificationsOn);
         pushNotificationToggleNew?.Object.SetActive(ConfiguredOf(Push).Length > 0);
         noMailNote?.SetActive(ConfiguredOf(Mail).Length == 0);
-        var mail = accountManagementSystem.GetNotificationsState(Email);
+        var mail = AccountManagementSystem.GetNotificationsState(Email);
         confirmMailNote?.SetActive(mail.HasFlag(AwaitsConfirmation | GameNotificationsOn));
     }
 
     private void Show(Toggle? toggle, NotificationPlatformType[] platforms, NotificationPlatformState flag)
     {
         var configured = ConfiguredOf(platforms);
-        toggle?.SetQuietly(configured.Any(platform => accountManagementSystem.GetNotificationsState(platform).HasFlag(flag)));
+        toggle?.SetQuietly(configured.Any(platform => AccountManagementSystem.GetNotificationsState(platform).HasFlag(flag)));
         (toggle as ICustomInteractable)?.CustomInteractable = configured.Length > 0;
     }
 
@@ -112,7 +112,7 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
                 return;
             var wasSent = false;
             foreach (var platform in ConfiguredOf(platforms))
-                wasSent |= accountManagementSystem.SetNotificationsPlatformState(platform, flags, on);
+                wasSent |= AccountManagementSystem.SetNotificationsPlatformState(platform, flags, on);
             if (wasSent)
             {
                 DebugLogger_core.LogInfo($"{name} notifications request sent");
@@ -125,7 +125,7 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
 
     private void OnConfirmChangeDisplayNameButtonClicked()
     {
-        if (accountManagementSystem.SendChangeDisplayNameRequest(displayNameInput.Text))
+        if (AccountManagementSystem.SendChangeDisplayNameRequest(displayNameInput.Text))
             ShowLoadingPopUpWindow();
         else
             ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.BadName)));
@@ -134,46 +134,46 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     private void OnChangeDisplayName()
     {
         CloseLoadingPopUpWindow();
-        updateDisplayNameInputValue();
+        UpdateDisplayNameInputValue();
     }
 
     private void OnResetPasswordButtonClicked()
     {
         SetLastSelectableComponent(resetPasswordButton?.Focus());
-        switchToWindow(changePasswordWindow);
+        SwitchToWindow(changePasswordWindow);
     }
 
     private void OnSetupAccountButtonClicked() =>
-        switchToWindow(multiplayerSetupAccountPanel, new RegistrationParameters(RegistrationWindow_core.RegisterType.SetupOrvaneAccount));
+        SwitchToWindow(multiplayerSetupAccountPanel, new RegistrationParameters(RegistrationWindow_core.RegisterType.SetupOrvaneAccount));
 
     private void OnSignOutButtonClicked()
     {
         var prefs = GlobalPrefs_core.Instance;
         prefs.AutoLogin = false;
         prefs.PasswordForAutologin = "";
-        if (authorizationSystem.UserID == "")
+        if (AuthorizationSystem.UserID == "")
         {
-            backToMainMenu();
+            BackToMainMenu();
             return;
         }
 
         ShowLoadingPopUpWindow();
-        authorizationSystem.SignOut();
+        AuthorizationSystem.SignOut();
     }
 
     private void OnSignOut()
     {
         CloseLoadingPopUpWindow();
-        backToMainMenu();
+        BackToMainMenu();
     }
 
     /// <summary>Where the line is gone too, the handlers of the connection tell that.</summary>
     private void OnSignOutFailed(string error)
     {
         CloseLoadingPopUpWindow();
-        if (systemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+        if (SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
             return;
         ShowInternetConnectionProblemPopUp();
-        backToMainMenu();
+        BackToMainMenu();
     }
 }

@@ -19,7 +19,7 @@ public class RegistrationWindow_core : SignInWindow_core
 
     public RegisterType CurrentRegisterType { get; private set; }
 
-    protected InputField emailInput => mailOrUsernameInputField;
+    protected InputField EmailInput => mailOrUsernameInputField;
 
     public override void OnConfirmButtonClicked()
     {
@@ -33,7 +33,7 @@ public class RegistrationWindow_core : SignInWindow_core
         else if (CurrentRegisterType == RegisterType.FullRegister)
         {
             ShowLoadingPopUpWindow();
-            Authorization.CreateAccount(emailInput.Text, passwordInputField.Text, usernameInput.Text, displayNameInput.Text);
+            Authorization.CreateAccount(EmailInput.Text, passwordInputField.Text, usernameInput.Text, displayNameInput.Text);
         }
     }
 
@@ -45,7 +45,7 @@ public class RegistrationWindow_core : SignInWindow_core
 
     protected override void BindFields()
     {
-        emailInput.LeadsTo(usernameInput);
+        EmailInput.LeadsTo(usernameInput);
         usernameInput.LeadsTo(displayNameInput, mayBeEmpty: true);
         displayNameInput.LeadsTo(passwordInputField, mayBeEmpty: true);
         SendOnReturnInPassword();

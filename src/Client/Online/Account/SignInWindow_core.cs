@@ -6,7 +6,7 @@ namespace Orvane.ControllersAndViews.Online.SecondArchitecture.V1.SignIn;
 /// <summary>Signs the player in, by hand or with what is remembered, and leads on to the window that he asked for.</summary>
 public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 {
-    private const string acceptPrivacyPolicyFirstKey = "LKey_AcceptPrivacyPolicyFirst";
+    private const string AcceptPrivacyPolicyFirstKey = "LKey_AcceptPrivacyPolicyFirst";
 
     public InputField mailOrUsernameInputField = null!, passwordInputField = null!;
     public Toggle autoLogInToggle = null!, agreeToPrivacyPolicyToggle = null!;
@@ -14,7 +14,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     public MainMenuWindowTemplate_core? registrationWindow, passwordResetWindow;
 
     /// <summary>The running sign-in uses what is remembered, so there is nothing new to remember.</summary>
-    protected bool autoLoginProceed;
+    protected bool _autoLoginProceed;
 
     /// <summary>On the ways between the forms: the remembered sign-in has had its try, and would only fail again.</summary>
     private bool _skipsAutoLogin;
@@ -24,8 +24,8 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
     protected static GlobalPrefs_core Prefs => GlobalPrefs_core.Instance;
 
-    protected IAuthorizationSystem_core Authorization => systemsProvider.AuthorizationSystem;
-    protected MainMenuWindowTemplate_core? lobbyWindow => mainMenuNavigator?.lobbyWindow;
+    protected IAuthorizationSystem_core Authorization => SystemsProvider.AuthorizationSystem;
+    protected MainMenuWindowTemplate_core? LobbyWindow => mainMenuNavigator?.lobbyWindow;
 
     protected virtual InputField FirstField => mailOrUsernameInputField;
     protected virtual string NameToRemember => mailOrUsernameInputField.Text;
@@ -35,14 +35,14 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     private static bool IsPermitted =>
         Platform.GetPermissionStateForOnlineFeature(OnlineFeatureType.Multiplayer) == OnlineFeaturePermissionState.Allowed;
 
-    public override void BackToPreviousWindow() => backToMainMenu();
+    public override void BackToPreviousWindow() => BackToMainMenu();
 
     public override void OnConfirmButtonClicked() => OnLoginClicked();
 
     public virtual void OnLoginClicked()
     {
         if (MayBeSent())
-            beginSignInProcess(mailOrUsernameInputField.Text, passwordInputField.Text);
+            BeginSignInProcess(mailOrUsernameInputField.Text, passwordInputField.Text);
     }
 
     public virtual void OnSignUpClicked()
@@ -70,9 +70,9 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     protected override void BecameActive()
     {
         base.BecameActive();
-        Authorization.OnSignIn += OnSuccesfullSignIn;
+        Authorization.OnSignIn += OnSuccessfulSignIn;
         Authorization.OnSignInFailed += OnSignInFailed;
-        updateToggles();
+        UpdateToggles();
         if (IsCurrentWindow)
             Start(OnEnableCoroutine());
     }
@@ -80,7 +80,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     protected override void BecameInactive()
     {
         base.BecameInactive();
-        Authorization.OnSignIn -= OnSuccesfullSignIn;
+        Authorization.OnSignIn -= OnSuccessfulSignIn;
         Authorization.OnSignInFailed -= OnSignInFailed;
 
         // Neither the next person at this computer nor another server may get it from here.
@@ -108,7 +108,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             form._skipsAutoLogin = true;
         }
 
-        switchToWindow(window, parameters);
+        SwitchToWindow(window, parameters);
     }
 
     /// <summary>Before what was typed goes to the server: nothing goes without the consent, or twice.</summary>
@@ -117,13 +117,13 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         if (LoadingPopUpWindow_core.IsShown)
             return false;
         SetLastSelectableComponent(confirmButton?.Focus());
-        autoLoginProceed = false;
+        _autoLoginProceed = false;
         if (!Prefs.PrivacyPolicy)
-            OnlineMessages.Show("", LanguageManager.GetLocalized(acceptPrivacyPolicyFirstKey));
+            OnlineMessages.Show("", LanguageManager.GetLocalized(AcceptPrivacyPolicyFirstKey));
         return Prefs.PrivacyPolicy;
     }
 
-    protected virtual void OnSuccesfullSignIn()
+    protected virtual void OnSuccessfulSignIn()
     {
         CloseLoadingPopUpWindow();
         GoOnSignedIn();
@@ -132,7 +132,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     /// <summary>Towards the lobby the loading pop-up stays until this window is gone.</summary>
     protected void GoOnWaitingForLobby()
     {
-        if (lobbyWindow is null || (TargetWindowAfterLogin ?? lobbyWindow) != lobbyWindow)
+        if (LobbyWindow is null || (TargetWindowAfterLogin ?? LobbyWindow) != LobbyWindow)
             CloseLoadingPopUpWindow();
         GoOnSignedIn();
     }
@@ -140,10 +140,10 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     protected void GoOnSignedIn()
     {
         Prefs.SetUserAsLogedAtLeastOnce();
-        if (!autoLoginProceed)
-            saveAutoLoginData();
+        if (!_autoLoginProceed)
+            SaveAutoLoginData();
         if (IsCurrentWindow)
-            switchToTargetWindow();
+            SwitchToTargetWindow();
     }
 
     /// <summary>Where the version gate has sent the player away meanwhile, he knows why.</summary>
@@ -155,7 +155,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.TakeTyping);
     }
 
-    protected virtual void beginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)
+    protected virtual void BeginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)
     {
         ShowLoadingPopUpWindow();
         Authorization.SignIn(provider);
@@ -169,13 +169,13 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     private Routine LeadToPasswordReset()
     {
         ShowLoadingPopUpWindow();
-        var asked = systemsProvider.AccountManagementSystem.CanSendPasswordReset();
+        var asked = SystemsProvider.AccountManagementSystem.CanSendPasswordReset();
         yield return Wait.For(asked);
         CloseLoadingPopUpWindow();
         if (asked.Result.IsOk)
         {
             _skipsAutoLogin = true;
-            switchToWindow(passwordResetWindow);
+            SwitchToWindow(passwordResetWindow);
         }
         else if (asked.Result.Code == Refusal.NoMail)
         {
@@ -205,50 +205,50 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         if (!IsPermitted)
             BackToPreviousWindow();
         else if (Authorization.IsConnectedAndSignedIn)
-            switchToTargetWindow();
-        else if (skipsAutoLogin || !autoLogin())
-            Start(autofocusOnInputField(FirstField));
+            SwitchToTargetWindow();
+        else if (skipsAutoLogin || !AutoLogin())
+            Start(AutofocusOnInputField(FirstField));
     }
 
-    private bool autoLogin()
+    private bool AutoLogin()
     {
         var provider = (AuthorizationProvider)Prefs.DefaultAuthorizationProviderId;
         if (!Prefs.AutoLogin
             || (provider == AuthorizationProvider.NoType && (Prefs.UsernameForAutologin == "" || Prefs.PasswordForAutologin == "")))
             return false;
-        autoLoginProceed = true;
+        _autoLoginProceed = true;
         if (provider != AuthorizationProvider.NoType)
         {
-            beginSignInProcessWitchThirdPartyAuthorizationProvider(provider);
+            BeginSignInProcessWitchThirdPartyAuthorizationProvider(provider);
             return true;
         }
 
         // Where the server does not answer, one click tries again.
         mailOrUsernameInputField.Text = Prefs.UsernameForAutologin;
         passwordInputField.Text = Prefs.PasswordForAutologin;
-        beginSignInProcess(Prefs.UsernameForAutologin, Prefs.PasswordForAutologin);
+        BeginSignInProcess(Prefs.UsernameForAutologin, Prefs.PasswordForAutologin);
         return true;
     }
 
-    private void beginSignInProcess(string name, string password)
+    private void BeginSignInProcess(string name, string password)
     {
         ShowLoadingPopUpWindow();
         Authorization.SignIn(name, password);
     }
 
     /// <summary>The way back from the target skips the forms, which would only lead on to it again.</summary>
-    private void switchToTargetWindow()
+    private void SwitchToTargetWindow()
     {
-        var target = TargetWindowAfterLogin ?? lobbyWindow;
-        var wayBack = previousWindow is ISignInWindow || previousWindow == target ? null : previousWindow;
+        var target = TargetWindowAfterLogin ?? LobbyWindow;
+        var wayBack = _previousWindow is ISignInWindow || _previousWindow == target ? null : _previousWindow;
         TargetWindowAfterLogin = null;
         if (target is null)
         {
-            backToMainMenu();
+            BackToMainMenu();
             return;
         }
 
-        switchToWindow(target);
+        SwitchToWindow(target);
         target.SetPreviousWindow(wayBack);
     }
 
@@ -259,14 +259,14 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         confirmButton?.CustomInteractable = agrees;
     }
 
-    private void updateToggles()
+    private void UpdateToggles()
     {
         autoLogInToggle.SetQuietly(Prefs.AutoLogin);
         agreeToPrivacyPolicyToggle.SetQuietly(Prefs.PrivacyPolicy);
         confirmButton?.CustomInteractable = Prefs.PrivacyPolicy;
     }
 
-    private void saveAutoLoginData()
+    private void SaveAutoLoginData()
     {
         var remembers = Prefs.AutoLogin = autoLogInToggle.IsOn;
         Prefs.DefaultAuthorizationProviderId = (int)AuthorizationProvider.NoType;

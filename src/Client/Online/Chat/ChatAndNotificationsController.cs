@@ -9,38 +9,38 @@ public sealed class ChatAndNotificationsController : HubListener
 {
     private const float SecondsBetweenLooks = 1;
 
-    private ShowChatAndNotificationsButtonManager showChatAndNotificationsButtonManager = null!;
-    private PopUpNotificationsPanel_core popUpNotificationsPanel = null!;
+    private ShowChatAndNotificationsButtonManager _showChatAndNotificationsButtonManager = null!;
+    private PopUpNotificationsPanel_core _popUpNotificationsPanel = null!;
     private JoinFromNews _join = null!;
 
     /// <summary>None in the scene of the game.</summary>
-    private MainMenuNavigator? mainMenuNavigator;
+    private MainMenuNavigator? _mainMenuNavigator;
 
     /// <summary>The actor who has given up last. That he leaves goes without saying.</summary>
     private int _surrendered = -1;
 
     public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
 
-    private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider);
-    private IClientStateSystem_core clientStateSystem => systemsProvider.ClientStateSystem;
-    private IRoomSystem_core roomSystem => systemsProvider.RoomSystem;
-    private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
-    private INotificationsSystem_core notificationsSystem => systemsProvider.NotificationsSystem;
+    private ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(SystemsProvider);
+    private IClientStateSystem_core ClientStateSystem => SystemsProvider.ClientStateSystem;
+    private IRoomSystem_core RoomSystem => SystemsProvider.RoomSystem;
+    private IChatSystem_core ChatSystem => SystemsProvider.ChatSystem;
+    private INotificationsSystem_core NotificationsSystem => SystemsProvider.NotificationsSystem;
 
     /// <summary>In the menus the button belongs to lobby and room; in a game, to one that is played online.</summary>
-    private bool HasPlaceForButton => mainMenuNavigator is { } navigator
+    private bool HasPlaceForButton => _mainMenuNavigator is { } navigator
         ? navigator.currentlyOpenedWindow is { } open && (open == navigator.lobbyWindow || open == navigator.onlineRoomWindow)
-        : clientStateSystem.IsConnectedAndInRoom;
+        : ClientStateSystem.IsConnectedAndInRoom;
 
     /// <param name="buttonPlace">Holds the button. In the menus it stands in the head of the page.</param>
     public static ChatAndNotificationsController Build(PopUpNotificationsPanel_core cards, MainMenuNavigator? navigator = null,
         SceneObject? buttonPlace = null) => Ui.GameCanvas("Chat", CanvasOrder.Chat, canvas => Ui.Page(canvas, page =>
     {
         var controller = page.Add<ChatAndNotificationsController>();
-        controller.mainMenuNavigator = navigator;
-        controller.popUpNotificationsPanel = cards;
-        controller.showChatAndNotificationsButtonManager = buttonPlace is null
+        controller._mainMenuNavigator = navigator;
+        controller._popUpNotificationsPanel = cards;
+        controller._showChatAndNotificationsButtonManager = buttonPlace is null
             ? ShowChatAndNotificationsButtonManager.Build(page, 64).At(1824, 64)
             : ShowChatAndNotificationsButtonManager.Build(buttonPlace, 56);
         controller.Window = ChatAndNotificationsWindow.Build(page);
@@ -48,34 +48,34 @@ public sealed class ChatAndNotificationsController : HubListener
     })).GetInChildren<ChatAndNotificationsController>()!;
 
     public void OnShowChatAndNotificationsButtonClicked() =>
-        showChatWithCertainStateOpen(clientStateSystem.IsConnectedAndInRoom ? State.ROOM_CHAT : State.GLOBAL_CHAT);
+        showChatWithCertainStateOpen(ClientStateSystem.IsConnectedAndInRoom ? State.ROOM_CHAT : State.GLOBAL_CHAT);
 
     public void showChatWithCertainStateOpen(State tab)
     {
-        if (tab == State.NONE || !clientStateSystem.IsConnected)
+        if (tab == State.NONE || !ClientStateSystem.IsConnected)
             return;
         Window.SwitchToState(PlatformHelper_core.Instance.CurrentPlatform.IsParentalControlEnabled() ? State.NOTIFICATIONS : tab);
-        reconsiderShowButtonState();
+        ReconsiderShowButtonState();
     }
 
     protected override void Created()
     {
-        showChatAndNotificationsButtonManager.OnShowChatAndNotificationsButtonClicked += OnShowChatAndNotificationsButtonClicked;
+        _showChatAndNotificationsButtonManager.OnShowChatAndNotificationsButtonClicked += OnShowChatAndNotificationsButtonClicked;
         Window.OnChatAndNotificationsWindowStateChanged += OnUnreadChanged;
         Window.JoinToRoomFromChat += EnterRoom;
-        popUpNotificationsPanel.OnPopupNotificationClicked += OnPopupNotificationClicked;
-        mainMenuNavigator?.OnTransitionBetweenWindows += reconsiderShowButtonState;
+        _popUpNotificationsPanel.OnPopupNotificationClicked += OnPopupNotificationClicked;
+        _mainMenuNavigator?.OnTransitionBetweenWindows += ReconsiderShowButtonState;
     }
 
     protected override void BecameActive()
     {
         base.BecameActive();
-        chatSystem.OnGlobalChatMessagesArrived += OnGlobalChatMessagesArrived;
-        chatSystem.OnRoomChatMessageArrived += OnRoomChatMessageArrived;
-        roomSystem.OnOtherActorJoined += OnOtherPlayerJoinedRoom;
-        roomSystem.OnOtherActorLeft += OnOtherPlayerLeftRoom;
-        roomSystem.OnOtherActorAbandoned += OnOtherPlayerAbandonedRoom;
-        notificationsSystem.OnNewNotificationsArrived += OnNewNotificationRecived;
+        ChatSystem.OnGlobalChatMessagesArrived += OnGlobalChatMessagesArrived;
+        ChatSystem.OnRoomChatMessageArrived += OnRoomChatMessageArrived;
+        RoomSystem.OnOtherActorJoined += OnOtherPlayerJoinedRoom;
+        RoomSystem.OnOtherActorLeft += OnOtherPlayerLeftRoom;
+        RoomSystem.OnOtherActorAbandoned += OnOtherPlayerAbandonedRoom;
+        NotificationsSystem.OnNewNotificationsArrived += OnNewNotificationReceived;
         PlayerStatisticsAndAchievementsManager.Instance.OnAchievementUnlockedEvent += OnAchievementUnlocked;
         Start(KeepButtonUpToDate());
     }
@@ -83,17 +83,17 @@ public sealed class ChatAndNotificationsController : HubListener
     protected override void BecameInactive()
     {
         base.BecameInactive();
-        chatSystem.OnGlobalChatMessagesArrived -= OnGlobalChatMessagesArrived;
-        chatSystem.OnRoomChatMessageArrived -= OnRoomChatMessageArrived;
-        roomSystem.OnOtherActorJoined -= OnOtherPlayerJoinedRoom;
-        roomSystem.OnOtherActorLeft -= OnOtherPlayerLeftRoom;
-        roomSystem.OnOtherActorAbandoned -= OnOtherPlayerAbandonedRoom;
-        notificationsSystem.OnNewNotificationsArrived -= OnNewNotificationRecived;
+        ChatSystem.OnGlobalChatMessagesArrived -= OnGlobalChatMessagesArrived;
+        ChatSystem.OnRoomChatMessageArrived -= OnRoomChatMessageArrived;
+        RoomSystem.OnOtherActorJoined -= OnOtherPlayerJoinedRoom;
+        RoomSystem.OnOtherActorLeft -= OnOtherPlayerLeftRoom;
+        RoomSystem.OnOtherActorAbandoned -= OnOtherPlayerAbandonedRoom;
+        NotificationsSystem.OnNewNotificationsArrived -= OnNewNotificationReceived;
         if (PlayerStatisticsAndAchievementsManager.IsPlayerStatisticsAndAchievementManagerInstanceActive)
             PlayerStatisticsAndAchievementsManager.Instance.OnAchievementUnlockedEvent -= OnAchievementUnlocked;
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.NavigationRight && Hub.CanControllerButtonsBeProceededInWindows() && !Hub.DPadIsDirectionalInput)
             OnShowChatAndNotificationsButtonClicked();
@@ -109,25 +109,25 @@ public sealed class ChatAndNotificationsController : HubListener
         }
     }
 
-    private void reconsiderShowButtonState()
+    private void ReconsiderShowButtonState()
     {
-        var isShown = clientStateSystem.IsConnected && HasPlaceForButton && !ChatAndNotificationsWindow_core.IsVisibleStatic;
-        showChatAndNotificationsButtonManager.SwitchToState(isShown ? ButtonState.VISIBLE : ButtonState.HIDDEN);
-        showChatAndNotificationsButtonManager.SetBadgeVisibility(
-            isShown && (notificationsSystem.HasAnyUnseenNotifications() || chatSystem.HasAnyUnseenGlobalChatMessages()
-                || chatSystem.HasAnyUnseenRoomChatMessages()));
+        var isShown = ClientStateSystem.IsConnected && HasPlaceForButton && !ChatAndNotificationsWindow_core.IsVisibleStatic;
+        _showChatAndNotificationsButtonManager.SwitchToState(isShown ? ButtonState.VISIBLE : ButtonState.HIDDEN);
+        _showChatAndNotificationsButtonManager.SetBadgeVisibility(
+            isShown && (NotificationsSystem.HasAnyUnseenNotifications() || ChatSystem.HasAnyUnseenGlobalChatMessages()
+                || ChatSystem.HasAnyUnseenRoomChatMessages()));
     }
 
     /// <summary>What the open tab shows is seen, also what comes while it is open.</summary>
     private void OnUnreadChanged()
     {
         if (Window.CurrentState == State.NOTIFICATIONS)
-            notificationsSystem.MarkAllNotificationsAsSeen();
+            NotificationsSystem.MarkAllNotificationsAsSeen();
         else if (Window.CurrentState == State.GLOBAL_CHAT)
-            chatSystem.SetGlobalChatHistoryAsSeen();
+            ChatSystem.SetGlobalChatHistoryAsSeen();
         else if (Window.CurrentState == State.ROOM_CHAT)
-            chatSystem.SetRoomChatHistoryAsSeen();
-        reconsiderShowButtonState();
+            ChatSystem.SetRoomChatHistoryAsSeen();
+        ReconsiderShowButtonState();
     }
 
     private void OnGlobalChatMessagesArrived(ChatMessageInfo_core message) => OnUnreadChanged();
@@ -135,11 +135,11 @@ public sealed class ChatAndNotificationsController : HubListener
     private void OnRoomChatMessageArrived(ChatMessageInfo_core message)
     {
         OnUnreadChanged();
-        if (Window.CurrentState != State.ROOM_CHAT && !message.IsSenderLocal && !systemsProvider.UsersSystem.IsUserBlocked(message.UserID))
+        if (Window.CurrentState != State.ROOM_CHAT && !message.IsSenderLocal && !SystemsProvider.UsersSystem.IsUserBlocked(message.UserID))
             ShowCard(Contents.GetPopupNotificationSetupParametersForRoomChatMessage(message));
     }
 
-    private void OnNewNotificationRecived(List<OnlineNotification_core> news)
+    private void OnNewNotificationReceived(List<OnlineNotification_core> news)
     {
         OnUnreadChanged();
         if (Window.CurrentState == State.NOTIFICATIONS)
@@ -165,13 +165,13 @@ public sealed class ChatAndNotificationsController : HubListener
     {
         if (reason == AbandonReason_core.TimeLimitExceeded)
             return;
-        if (roomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted)
+        if (RoomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted)
         {
             _surrendered = actor.ActorID;
             ShowCard(
                 Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Surrendered));
         }
-        else if (!roomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
+        else if (!RoomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
         {
             OnOtherPlayerLeftRoom(actor);
         }
@@ -194,5 +194,5 @@ public sealed class ChatAndNotificationsController : HubListener
     private void OnAchievementUnlocked(Achievement_core achievement) =>
         ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement) with { WaitsForFight = true });
 
-    private void ShowCard(PopUpNotification card) => popUpNotificationsPanel.RequestShowNotification(card);
+    private void ShowCard(PopUpNotification card) => _popUpNotificationsPanel.RequestShowNotification(card);
 }

@@ -34,9 +34,9 @@ public class ChatAndNotificationsWindow_core : HubListener
     public bool IsKeyboardFocusedAtChat => inputField.IsEditing;
 
     protected override bool HearsDuringChat => true;
-    protected ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
+    protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
-    private bool IsInRoom => systemsProvider.ClientStateSystem.IsConnectedAndInRoom;
+    private bool IsInRoom => SystemsProvider.ClientStateSystem.IsConnectedAndInRoom;
 
     public static bool IsVisibleState(State state) => state is State.ROOM_CHAT or State.GLOBAL_CHAT or State.NOTIFICATIONS;
 
@@ -51,29 +51,29 @@ public class ChatAndNotificationsWindow_core : HubListener
             _wanted = target;
             _askedInFrame = Time.Frame;
             Stop(_switch);
-            _switch = Start(swichToStateCoroutine(target));
+            _switch = Start(SwitchToStateCoroutine(target));
         }
 
-        setNewTabSelected();
+        SetNewTabSelected();
     }
 
     /// <summary>Without a connection the window hides, and outside a room there is no room chat.</summary>
     public void reconsiderStatesAvailability()
     {
         roomHeaderTab.Interactable = IsInRoom;
-        if (!systemsProvider.ClientStateSystem.IsConnected)
+        if (!SystemsProvider.ClientStateSystem.IsConnected)
             SwitchToState(State.HIDDEN);
         else if (!IsInRoom && _wanted == State.ROOM_CHAT)
             SwitchToState(State.GLOBAL_CHAT);
     }
 
     public virtual void RefreshBadges() =>
-        newsBadge.SetActive(_wanted != State.NOTIFICATIONS && systemsProvider.NotificationsSystem.HasAnyUnseenNotifications());
+        newsBadge.SetActive(_wanted != State.NOTIFICATIONS && SystemsProvider.NotificationsSystem.HasAnyUnseenNotifications());
 
     protected override void Created()
     {
         closeButton.Clicked += () => SwitchToState(State.HIDDEN);
-        inputField.WhenSubmitted(OnInputFieldSubmited);
+        inputField.WhenSubmitted(OnInputFieldSubmitted);
         roomHeaderTab.Changed += _ => SwitchToState(State.ROOM_CHAT);
         globalHeaderTab.Changed += _ => SwitchToState(State.GLOBAL_CHAT);
         newsHeaderTab.Changed += _ => SwitchToState(State.NOTIFICATIONS);
@@ -83,14 +83,14 @@ public class ChatAndNotificationsWindow_core : HubListener
     protected override void BecameActive()
     {
         base.BecameActive();
-        inputField.Text = systemsProvider.ChatSystem.Draft;
+        inputField.Text = SystemsProvider.ChatSystem.Draft;
     }
 
     protected override void BecameInactive()
     {
         base.BecameInactive();
-        if (systemsProvider.AuthorizationSystem.UserID != "")
-            systemsProvider.ChatSystem.Draft = inputField.Text;
+        if (SystemsProvider.AuthorizationSystem.UserID != "")
+            SystemsProvider.ChatSystem.Draft = inputField.Text;
         if (OrvaneInputManager.IsInputManagerInstanceActive && windowCanvasGroup.Object.ActiveSelf)
             Hub.IsUnderChat = false;
     }
@@ -105,7 +105,7 @@ public class ChatAndNotificationsWindow_core : HubListener
             SwitchToState(State.HIDDEN);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         // The press that has opened the window must not close it.
         if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame || PopUpWindow.IsAnyPopupInstanceVisible())
@@ -135,7 +135,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         SwitchToState(tabs[(tabs.IndexOf(_wanted) + step + tabs.Count) % tabs.Count]);
     }
 
-    private void setNewTabSelected()
+    private void SetNewTabSelected()
     {
         if (!IsVisibleState(_wanted))
             return;
@@ -144,7 +144,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         newsHeaderTab.SetQuietly(_wanted == State.NOTIFICATIONS);
     }
 
-    private Routine swichToStateCoroutine(State target)
+    private Routine SwitchToStateCoroutine(State target)
     {
         var (sheet, isShown) = (windowCanvasGroup, IsVisibleState(target));
         if (isShown)
@@ -195,7 +195,7 @@ public class ChatAndNotificationsWindow_core : HubListener
             Hub.SetCurrentSelected(null);
     }
 
-    private void OnInputFieldSubmited()
+    private void OnInputFieldSubmitted()
     {
         if (!IsStateRequiredInputFiled(_wanted))
             return;
@@ -206,7 +206,7 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     private Routine Send(string text)
     {
-        var chat = systemsProvider.ChatSystem;
+        var chat = SystemsProvider.ChatSystem;
         var sent = _wanted == State.ROOM_CHAT ? chat.SendRoomChatMessage(text) : chat.SendGlobalChatMessage(text);
         _sending = text;
         yield return Wait.For(sent);
@@ -220,7 +220,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (!inputField.Text.Contains(text))
             inputField.Text = $"{text} {inputField.Text}";
         // A line that is gone has its own message.
-        if (systemsProvider.ClientStateSystem.IsConnected)
+        if (SystemsProvider.ClientStateSystem.IsConnected)
             OnlineMessages.Show("", LanguageManager.GetLocalized("LKey_Chat Not Sent"));
     }
 }

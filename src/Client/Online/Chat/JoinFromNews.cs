@@ -6,33 +6,33 @@ public sealed class JoinFromNews : Component
     private const int MostGames = 10;
 
     private readonly LoadingCount _loading = new();
-    private string targetedRoomToJoin = "";
+    private string _targetedRoomToJoin = "";
 
     /// <summary>None in the scene of the game.</summary>
     public MainMenuNavigator? Navigator { get; set; }
 
-    private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private ILobbySystem_core lobbySystem => systemsProvider.LobbySystem;
-    private bool IsJoining => targetedRoomToJoin != "" && lobbySystem.JoinRoomTriggerType == JoinRoomTriggerType.Chat;
+    private ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
+    private ILobbySystem_core LobbySystem => SystemsProvider.LobbySystem;
+    private bool IsJoining => _targetedRoomToJoin != "" && LobbySystem.JoinRoomTriggerType == JoinRoomTriggerType.Chat;
 
     public void joinToRoom(string roomId)
     {
-        if (roomId != lobbySystem.CurrentRoomID && !_loading.IsWaiting)
+        if (roomId != LobbySystem.CurrentRoomID && !_loading.IsWaiting)
             Start(Join(roomId));
     }
 
     protected override void BecameActive()
     {
-        systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
-        lobbySystem.OnRoomLeft += OnRoomLeft;
-        lobbySystem.OnJoinedError += OnJoinedError;
+        SystemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        LobbySystem.OnRoomLeft += OnRoomLeft;
+        LobbySystem.OnJoinedError += OnJoinedError;
     }
 
     protected override void BecameInactive()
     {
-        systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
-        lobbySystem.OnRoomLeft -= OnRoomLeft;
-        lobbySystem.OnJoinedError -= OnJoinedError;
+        SystemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        LobbySystem.OnRoomLeft -= OnRoomLeft;
+        LobbySystem.OnJoinedError -= OnJoinedError;
         End();
     }
 
@@ -41,12 +41,12 @@ public sealed class JoinFromNews : Component
     /// <summary>What can be known to fail is told before the player's room or game is left for it.</summary>
     private Routine Join(string roomId)
     {
-        var isOwn = lobbySystem.IsRoomWithIdUserRoom(roomId, out _);
-        var exists = isOwn || lobbySystem.DoesRoomWithIdExistAndIsOpenGame(roomId, out _);
+        var isOwn = LobbySystem.IsRoomWithIdUserRoom(roomId, out _);
+        var exists = isOwn || LobbySystem.DoesRoomWithIdExistAndIsOpenGame(roomId, out _);
         if (!exists)
         {
             // An invitation can be newer than the last reading of the lobby.
-            var isInvited = systemsProvider.InvitationsSystem.IsLocalPlayerInvitedToRoom(roomId);
+            var isInvited = SystemsProvider.InvitationsSystem.IsLocalPlayerInvitedToRoom(roomId);
             _loading.Show();
             yield return Wait.For(isInvited);
             _loading.Close();
@@ -57,7 +57,7 @@ public sealed class JoinFromNews : Component
         {
             Refuse(Refusal.NoSuchRoom);
         }
-        else if (!isOwn && lobbySystem.GetUserRoomsCount() >= MostGames)
+        else if (!isOwn && LobbySystem.GetUserRoomsCount() >= MostGames)
         {
             Refuse(Refusal.TooManyGames);
         }
@@ -65,22 +65,22 @@ public sealed class JoinFromNews : Component
         {
             var game = GameplayHelper.Instance!.Controller!;
             game.AskBeforeLeaving(() =>
-                SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(game.TryCompleteGame(), roomId, systemsProvider));
+                SceneLoader_core.Instance.LoadMultiplayerIntermediaryScene(game.TryCompleteGame(), roomId, SystemsProvider));
         }
         else
         {
-            targetedRoomToJoin = roomId;
-            lobbySystem.JoinRoomTriggerType = JoinRoomTriggerType.Chat;
+            _targetedRoomToJoin = roomId;
+            LobbySystem.JoinRoomTriggerType = JoinRoomTriggerType.Chat;
             _loading.Show();
-            if (!lobbySystem.LeaveRoom(lobbySystem.CurrentRoomID))
-                lobbySystem.JoinToRoom(roomId);
+            if (!LobbySystem.LeaveRoom(LobbySystem.CurrentRoomID))
+                LobbySystem.JoinToRoom(roomId);
         }
     }
 
     private void OnRoomLeft(string roomId)
     {
         if (IsJoining)
-            lobbySystem.JoinToRoom(targetedRoomToJoin);
+            LobbySystem.JoinToRoom(_targetedRoomToJoin);
     }
 
     private void OnJoinedToRoom(string roomId)
@@ -89,8 +89,8 @@ public sealed class JoinFromNews : Component
             return;
         DebugLogger_core.LogInfo("OnJoinedToRoom - ChatController going in");
         End();
-        if (systemsProvider.RoomSystem.IsGameStartedInRoomProps())
-            SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+        if (SystemsProvider.RoomSystem.IsGameStartedInRoomProps())
+            SceneLoader_core.Instance.LoadMultiplayerGame(SystemsProvider);
         else if (navigator.currentlyOpenedWindow == navigator.onlineRoomWindow)
             navigator.RefreshCurrentlyOpenWindow(navigator.onlineRoomWindow);
         else
@@ -103,7 +103,7 @@ public sealed class JoinFromNews : Component
             return;
         End();
         // A line that is gone is told by the window, which also knows where to go then.
-        if (!systemsProvider.ClientStateSystem.IsConnected && navigator.currentlyOpenedWindow is IOnlineWindow)
+        if (!SystemsProvider.ClientStateSystem.IsConnected && navigator.currentlyOpenedWindow is IOnlineWindow)
             return;
         OnlineMessages.ShowFailure(error);
         if (navigator.currentlyOpenedWindow is { } window && window != navigator.lobbyWindow && window != navigator.mainMenu)
@@ -113,8 +113,8 @@ public sealed class JoinFromNews : Component
     private void End()
     {
         if (IsJoining)
-            lobbySystem.JoinRoomTriggerType = JoinRoomTriggerType.Invalid;
-        targetedRoomToJoin = "";
+            LobbySystem.JoinRoomTriggerType = JoinRoomTriggerType.Invalid;
+        _targetedRoomToJoin = "";
         _loading.CloseAll();
     }
 }

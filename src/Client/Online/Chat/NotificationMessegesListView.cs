@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>One list of the chat window: room chat, global chat or news. Each showing reads it anew, and it listens while shown.</summary>
 public sealed class NotificationMessegesListView : Component
 {
-    private const float refreshLoopPeriod = 10;
+    private const float RefreshLoopPeriod = 10;
 
     /// <summary>Twice what the server keeps. A chat that stays open must not grow for ever.</summary>
     private const int MostMessages = 100;
 
-    private readonly List<ChatMessageView> messagesViewList = [];
+    private readonly List<ChatMessageView> _messagesViewList = [];
     private List<ChatMessageInfo_core> _messages = [];
-    private ContentType contentType;
+    private ContentType _contentType;
     private ScrollView _scroll = null!;
     private SceneObject _emptyNote = null!;
     private int _latestRequest;
@@ -22,19 +22,19 @@ public sealed class NotificationMessegesListView : Component
 
     /// <summary>The button of the newest news that has one.</summary>
     public SelectableComponent? LastSelectable =>
-        messagesViewList.OfType<NewsChatMessageView>().Select(row => row.SelectableComponent).LastOrDefault(focus => focus is not null);
+        _messagesViewList.OfType<NewsChatMessageView>().Select(row => row.SelectableComponent).LastOrDefault(focus => focus is not null);
 
-    private ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
-    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(systemsProvider);
-    private IChatSystem_core chatSystem => systemsProvider.ChatSystem;
-    private IActorsSystem_core actorsSystem => systemsProvider.RoomSystem.ActorsSystem;
+    private ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
+    private MultiplayerNotificationsHelperSkirmora Contents => field ??= new(SystemsProvider);
+    private IChatSystem_core ChatSystem => SystemsProvider.ChatSystem;
+    private IActorsSystem_core ActorsSystem => SystemsProvider.RoomSystem.ActorsSystem;
     private bool IsAtEnd => _scroll.Content!.Size.Y <= _scroll.Viewport!.Size.Y || _scroll.Normalized.Y < 0.01f;
 
     public static NotificationMessegesListView Build(SceneObject parent, ContentType content) =>
         SceneObject.New<NotificationMessegesListView>($"{content}", parent, list =>
         {
             var o = list.Stretch().Hidden().Object;
-            list.contentType = content;
+            list._contentType = content;
             list._scroll = Ui.Scroll(o, _ => { }, gap: 10).Stretch();
             list._emptyNote = content == ContentType.NOTIFICATIONS
                 ? Ui.EmptyNote(o, "ic_bell", "LKey_Chat No News")
@@ -44,40 +44,40 @@ public sealed class NotificationMessegesListView : Component
     public void ScrollToEnd()
     {
         if (IsOn)
-            Start(waitForEndOfFrameAndResetScroll());
+            Start(WaitForEndOfFrameAndResetScroll());
     }
 
     protected override void BecameActive()
     {
-        if (contentType == ContentType.ROOM_CHAT)
+        if (_contentType == ContentType.ROOM_CHAT)
         {
-            chatSystem.OnRoomChatMessageArrived += OnMessageArrived;
-            systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
+            ChatSystem.OnRoomChatMessageArrived += OnMessageArrived;
+            SystemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
         }
-        else if (contentType == ContentType.GLOBAL_CHAT)
+        else if (_contentType == ContentType.GLOBAL_CHAT)
         {
-            chatSystem.OnGlobalChatMessagesArrived += OnMessageArrived;
+            ChatSystem.OnGlobalChatMessagesArrived += OnMessageArrived;
         }
         else
         {
-            systemsProvider.NotificationsSystem.OnNewNotificationsArrived += OnNotificationsReceived;
-            systemsProvider.NotificationsSystem.OnNotificationsReceived += OnNotificationsReceived;
+            SystemsProvider.NotificationsSystem.OnNewNotificationsArrived += OnNotificationsReceived;
+            SystemsProvider.NotificationsSystem.OnNotificationsReceived += OnNotificationsReceived;
         }
 
-        Start(refreshWholeContent());
-        Start(refreshLoopCorountime());
+        Start(RefreshWholeContent());
+        Start(RefreshLoopCoroutine());
     }
 
     protected override void BecameInactive()
     {
-        chatSystem.OnRoomChatMessageArrived -= OnMessageArrived;
-        chatSystem.OnGlobalChatMessagesArrived -= OnMessageArrived;
-        systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
-        systemsProvider.NotificationsSystem.OnNewNotificationsArrived -= OnNotificationsReceived;
-        systemsProvider.NotificationsSystem.OnNotificationsReceived -= OnNotificationsReceived;
+        ChatSystem.OnRoomChatMessageArrived -= OnMessageArrived;
+        ChatSystem.OnGlobalChatMessagesArrived -= OnMessageArrived;
+        SystemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        SystemsProvider.NotificationsSystem.OnNewNotificationsArrived -= OnNotificationsReceived;
+        SystemsProvider.NotificationsSystem.OnNotificationsReceived -= OnNotificationsReceived;
     }
 
-    private void OnJoinedToRoom(string roomId) => Start(refreshWholeContent());
+    private void OnJoinedToRoom(string roomId) => Start(RefreshWholeContent());
 
     private void OnNotificationsReceived(List<OnlineNotification_core> news) => ShowRows(IsAtEnd);
 
@@ -88,20 +88,20 @@ public sealed class NotificationMessegesListView : Component
         ShowRows(IsAtEnd || message.IsSenderLocal);
     }
 
-    private Routine refreshWholeContent()
+    private Routine RefreshWholeContent()
     {
         var request = ++_latestRequest;
-        var reader = (systemsProvider.AuthorizationSystem.UserID, systemsProvider.LobbySystem.CurrentRoomID);
+        var reader = (SystemsProvider.AuthorizationSystem.UserID, SystemsProvider.LobbySystem.CurrentRoomID);
         if (reader != _shownFor)
             _messages.Clear();
         _shownFor = reader;
         ShowRows(scrolls: true);
-        if (contentType == ContentType.NOTIFICATIONS)
+        if (_contentType == ContentType.NOTIFICATIONS)
             yield break;
 
         _emptyNote.SetActive(false);
         var before = _messages;
-        var history = contentType == ContentType.ROOM_CHAT ? chatSystem.GetRoomChatHistory() : chatSystem.GetGlobalChatHistory();
+        var history = _contentType == ContentType.ROOM_CHAT ? ChatSystem.GetRoomChatHistory() : ChatSystem.GetGlobalChatHistory();
         yield return Wait.For(history);
         if (request != _latestRequest)
             yield break;
@@ -111,12 +111,12 @@ public sealed class NotificationMessegesListView : Component
         ShowRows(scrolls: true);
     }
 
-    private Routine refreshLoopCorountime()
+    private Routine RefreshLoopCoroutine()
     {
         while (true)
         {
-            yield return Wait.RealSeconds(refreshLoopPeriod);
-            foreach (var row in messagesViewList)
+            yield return Wait.RealSeconds(RefreshLoopPeriod);
+            foreach (var row in _messagesViewList)
             {
                 row.RefreshSendTimeText();
                 if (row.Sent is { } message)
@@ -126,7 +126,7 @@ public sealed class NotificationMessegesListView : Component
     }
 
     /// <summary>New rows know their height only after they have been laid out with their width.</summary>
-    private Routine waitForEndOfFrameAndResetScroll()
+    private Routine WaitForEndOfFrameAndResetScroll()
     {
         for (var frame = 0; frame < 2; frame++)
         {
@@ -138,37 +138,37 @@ public sealed class NotificationMessegesListView : Component
 
     private void ShowRows(bool scrolls)
     {
-        var rows = getMessagesDefinitions().ToList();
-        messagesViewList.Resize(rows.Count, createNotoficationView);
-        foreach (var (view, row) in messagesViewList.Zip(rows))
+        var rows = GetMessagesDefinitions().ToList();
+        _messagesViewList.Resize(rows.Count, CreateNotificationView);
+        foreach (var (view, row) in _messagesViewList.Zip(rows))
             view.Setup(row);
         _emptyNote.SetActive(rows.Count == 0);
         if (scrolls)
             ScrollToEnd();
     }
 
-    private ChatMessageView createNotoficationView()
+    private ChatMessageView CreateNotificationView()
     {
-        if (contentType != ContentType.NOTIFICATIONS)
+        if (_contentType != ContentType.NOTIFICATIONS)
             return ChatMessageView.Build(_scroll.Content!.Object);
         var row = NewsChatMessageView.Build(_scroll.Content!.Object);
         row.OnRequestJoinRoomFromNewsButton += roomId => JoinToRoomFromChatNewsRequest?.Invoke(roomId);
         return row;
     }
 
-    private IEnumerable<ChatRow> getMessagesDefinitions() => contentType == ContentType.NOTIFICATIONS
-        ? systemsProvider.NotificationsSystem.GetAllPlayerNotifications().Select(Contents.GetChatNewsNotificationsParameters)
-        : _messages.Where(message => !systemsProvider.UsersSystem.IsUserBlocked(message.UserID)).Select(getChatMessageParameters);
+    private IEnumerable<ChatRow> GetMessagesDefinitions() => _contentType == ContentType.NOTIFICATIONS
+        ? SystemsProvider.NotificationsSystem.GetAllPlayerNotifications().Select(Contents.GetChatNewsNotificationsParameters)
+        : _messages.Where(message => !SystemsProvider.UsersSystem.IsUserBlocked(message.UserID)).Select(GetChatMessageParameters);
 
-    private ChatRow getChatMessageParameters(ChatMessageInfo_core message)
+    private ChatRow GetChatMessageParameters(ChatMessageInfo_core message)
     {
-        var sender = actorsSystem.GetActorsDataList().Find(actor => actor.ActorID == message.ActorNumber);
+        var sender = ActorsSystem.GetActorsDataList().Find(actor => actor.ActorID == message.ActorNumber);
         var hero = (sender?.ActorCustomData as SkirmoraActorCustomData)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
         return Contents.GetNotificationSetupParametersForChatMessage(
-            new SkirmoraChatMessageInfo(message, hero), IsOnline(message), showHeroIcons: contentType == ContentType.ROOM_CHAT);
+            new SkirmoraChatMessageInfo(message, hero), IsOnline(message), showHeroIcons: _contentType == ContentType.ROOM_CHAT);
     }
 
-    private bool IsOnline(ChatMessageInfo_core message) => message.IsSenderLocal || (contentType == ContentType.ROOM_CHAT
-        ? actorsSystem.IsActorInRoom(actorsSystem.GetActorIdForUserID(message.UserID))
-        : systemsProvider.UsersSystem.IsUserOnline(message.UserID));
+    private bool IsOnline(ChatMessageInfo_core message) => message.IsSenderLocal || (_contentType == ContentType.ROOM_CHAT
+        ? ActorsSystem.IsActorInRoom(ActorsSystem.GetActorIdForUserID(message.UserID))
+        : SystemsProvider.UsersSystem.IsUserOnline(message.UserID));
 }

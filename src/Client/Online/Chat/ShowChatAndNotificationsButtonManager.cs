@@ -5,7 +5,7 @@ public sealed class ShowChatAndNotificationsButtonManager : Component
 {
     private const float FadeSeconds = 0.4f;
 
-    private OpacityGroup mainContentCanvasGroup = null!;
+    private OpacityGroup _mainContentCanvasGroup = null!;
     private SceneObject _badge = null!;
 
     public enum ButtonContentState { NONE, HIDDEN, VISIBLE }
@@ -25,7 +25,7 @@ public sealed class ShowChatAndNotificationsButtonManager : Component
                 button.Focus().ignoreOnAutomaticTransitions = true;
                 manager._badge = Ui.Alert(button.Object);
             }).Hidden();
-            manager.mainContentCanvasGroup = content.Add<OpacityGroup>(group => group.Alpha = 0);
+            manager._mainContentCanvasGroup = content.Add<OpacityGroup>(group => group.Alpha = 0);
         });
 
     public void SetBadgeVisibility(bool visible) => _badge.SetActive(visible);
@@ -35,7 +35,7 @@ public sealed class ShowChatAndNotificationsButtonManager : Component
         if (target == CurrentState)
             return;
         CurrentState = target;
-        Fade(mainContentCanvasGroup, target == ButtonContentState.VISIBLE);
+        Fade(_mainContentCanvasGroup, target == ButtonContentState.VISIBLE);
     }
 
     private static void Fade(OpacityGroup content, bool isShown)

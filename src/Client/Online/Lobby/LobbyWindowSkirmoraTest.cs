@@ -15,7 +15,7 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
 
     public override SelectableComponent? DefaultSelectableComponent =>
         SelectedRoom?.SelectableComponent
-        ?? (createNewGameButton.Interactable ? createNewGameButton.Focus() : ShownPanel.Elements.FirstOrDefault()?.SelectableComponent);
+        ?? (_createNewGameButton.Interactable ? _createNewGameButton.Focus() : ShownPanel.Elements.FirstOrDefault()?.SelectableComponent);
 
     private UserDetailsPanel Details => _users.userDetailsPanel;
 
@@ -28,18 +28,19 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
             Ui.Area(page, "Rooms Sheet", sheet =>
             {
                 Ui.Picture(sheet.Box(448, 128, 1408, 808), "Ground", "sheet", Color.White).Stretch(-Theme.ShadowMargin);
-                window.createNewGameButton = Ui.Button(sheet, "LKey_CreateRoomKey", icon: "ic_createroom")
+                window._createNewGameButton = Ui.Button(sheet, "LKey_CreateRoomKey", icon: "ic_createroom")
                     .Pin(right: 46, top: 24, width: 320).Glyph(ActionType.NavigationUp);
-                window.createNewGameButton.Focus().OnEnter += window.onEnterCreateNewGameButton;
-                window.savedGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.SavedGamesPanel);
-                window.openGamesPanel =
+                window._createNewGameButton.Focus().OnEnter += window.OnEnterCreateNewGameButton;
+                window._savedGamesPanel = MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.SavedGamesPanel);
+                window._openGamesPanel =
                     MultiplayerRoomsListPanel_core.Build(sheet, RoomListPanelType.OpenGamesAndInvitationsPanel).Hidden();
             });
-            window._tabs = Ui.Tabs(page, TabKeys, tab => window.setActiveContent(Contents[tab]), width: 330).At(960, 64);
+            window._tabs = Ui.Tabs(page, TabKeys, tab => window.SetActiveContent(Contents[tab]), width: 330).At(960, 64);
             window._tabs.Active = false;
-            window.yourTurnAlertObject = Ui.Alert(window._tabs.tabs[0].Object).Pin(left: -12, top: -14);
-            window.invitationAlertObject = Ui.Alert(window._tabs.tabs[1].Object);
-            window.gamesLimitHint = Ui.Text(page, Reply.KeyOf(Refusal.TooManyGames), TextStyle.Body.Centred).At(960, 1020, 1000, 64).Object;
+            window._yourTurnAlertObject = Ui.Alert(window._tabs.tabs[0].Object).Pin(left: -12, top: -14);
+            window._invitationAlertObject = Ui.Alert(window._tabs.tabs[1].Object);
+            window._gamesLimitHint = Ui.Text(page, Reply.KeyOf(Refusal.TooManyGames), TextStyle.Body.Centred)
+                .At(960, 1020, 1000, 64).Object;
             Ui.MainButton(page, window, "LKey_Load Game");
             Ui.HeadButtons(page, window, "LKey_Online Game Category").Pin(right: OnlineWindows.HeadButtonsRight, top: 32);
         });
@@ -51,19 +52,19 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
             SelectDefaultSelectable();
     }
 
-    protected override void onCreateNewGameButtonClicked()
+    protected override void OnCreateNewGameButtonClicked()
     {
         if (roomSetupWindow is not null)
             mainMenuNavigator?.SwitchFromWindowToWindow(this, roomSetupWindow, new NewRoom());
     }
 
-    protected override void updateTabsCounters(int gamesCount, LobbyContent content)
+    protected override void UpdateTabsCounters(int gamesCount, LobbyContent content)
     {
         var tab = Contents.IndexOf(content);
         _tabs.tabs[tab].button!.Caption().SayAsItIs($"{LanguageManager.GetLocalized(TabKeys[tab])} {gamesCount}");
     }
 
-    protected override void changeActiveTab(LobbyContent content) => _tabs.ClickOnTab(Contents.IndexOf(content));
+    protected override void ChangeActiveTab(LobbyContent content) => _tabs.ClickOnTab(Contents.IndexOf(content));
 
     protected override void OnEscape()
     {
@@ -73,9 +74,9 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
             base.OnEscape();
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible || windowCanvasGroup is { Interactable: false })
+        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible || WindowCanvasGroup is { Interactable: false })
             return;
         if (Details.IsVisible)
         {
@@ -87,32 +88,32 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
         switch (buttonType)
         {
             case ActionType.NavigationUp:
-                forceToClickOnButton(createNewGameButton);
+                ForceToClickOnButton(_createNewGameButton);
                 break;
             case ActionType.NavigationDown:
-                forceToClickOnButton(_users.findFriendButton);
+                ForceToClickOnButton(_users.findFriendButton);
                 break;
             case ActionType.Confirm
                 when Hub.CurrentSelectedComponent is var focus && (focus is null || focus == SelectedRoom?.SelectableComponent):
-                forceToClickOnButton(confirmButton);
+                ForceToClickOnButton(confirmButton);
                 break;
             case ActionType.Delete when SelectedRoom is { RemoveEnabled: true } room:
                 OnRemoveRoomRequested(room, ShownPanel.roomListPanelType);
                 break;
             case ActionType.NextTab or ActionType.PrevTab:
                 FxSingleton_core.Instance.PlayFx(SoundType_core.Click);
-                changeActiveTab(Contents.First(content => content != CurrentContent));
+                ChangeActiveTab(Contents.First(content => content != CurrentContent));
                 SelectDefaultSelectable();
                 break;
             default:
-                base.onControllerButtonDown(buttonType);
+                base.OnControllerButtonDown(buttonType);
                 break;
         }
     }
 
-    private void onEnterCreateNewGameButton()
+    private void OnEnterCreateNewGameButton()
     {
         ShownPanel.DeselectAllListElements();
-        refreshEnterRoomButton();
+        RefreshEnterRoomButton();
     }
 }

@@ -19,7 +19,7 @@ public abstract partial class LobbyWindow_core
         var roomId = room.RoomID;
         if (panelType != RoomListPanelType.SavedGamesPanel)
         {
-            Start(tryRejectInvitation(roomId));
+            Start(TryRejectInvitation(roomId));
             return;
         }
 
@@ -38,10 +38,10 @@ public abstract partial class LobbyWindow_core
         }
     }
 
-    protected override void onErrorOccured(string localizationKey)
+    protected override void OnErrorOccurred(string localizationKey)
     {
         Abandoning.CloseAll();
-        base.onErrorOccured(localizationKey);
+        base.OnErrorOccurred(localizationKey);
     }
 
     private void OnEnterToRoomRequested()
@@ -50,7 +50,7 @@ public abstract partial class LobbyWindow_core
             return;
         if (CurrentContent == LobbyContent.SavedGames || !room.IsPasswordProtected() || Invitations.IsPlayerInvitedToRoom(room))
         {
-            joinToRoom(roomId, null);
+            JoinToRoom(roomId, null);
             return;
         }
 
@@ -63,11 +63,11 @@ public abstract partial class LobbyWindow_core
             if (!confirmed)
                 return;
             _typedPassword = (roomId, password);
-            joinToRoom(roomId, password);
+            JoinToRoom(roomId, password);
         }
     }
 
-    private void joinToRoom(string roomId, string? password)
+    private void JoinToRoom(string roomId, string? password)
     {
         if (!IsOn || Joining.IsWaiting)
             return;
@@ -87,10 +87,10 @@ public abstract partial class LobbyWindow_core
         EndJoin();
 
         // The room itself is asked: its game may have started since the lists were read.
-        if (systemsProvider.RoomSystem.IsGameStartedInRoomProps() && !Lobby.HasGameBeenRestarted(roomId))
-            SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+        if (SystemsProvider.RoomSystem.IsGameStartedInRoomProps() && !Lobby.HasGameBeenRestarted(roomId))
+            SceneLoader_core.Instance.LoadMultiplayerGame(SystemsProvider);
         else
-            switchToWindow(roomWindow);
+            SwitchToWindow(roomWindow);
     }
 
     private void OnJoinedError(string message)
@@ -116,7 +116,7 @@ public abstract partial class LobbyWindow_core
             Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Invalid;
     }
 
-    private Routine tryRejectInvitation(string roomId)
+    private Routine TryRejectInvitation(string roomId)
     {
         var isInvited = Invitations.IsLocalPlayerInvitedToRoom(roomId);
         yield return Wait.For(isInvited);

@@ -12,12 +12,12 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     public MainMenuWindowTemplate_core? roomWindow;
 
-    protected Button createNewGameButton = null!;
-    protected MultiplayerRoomsListPanel_core savedGamesPanel = null!, openGamesPanel = null!;
-    protected SceneObject yourTurnAlertObject = null!, invitationAlertObject = null!, gamesLimitHint = null!;
+    protected Button _createNewGameButton = null!;
+    protected MultiplayerRoomsListPanel_core _savedGamesPanel = null!, _openGamesPanel = null!;
+    protected SceneObject _yourTurnAlertObject = null!, _invitationAlertObject = null!, _gamesLimitHint = null!;
 
     /// <summary>From here on the lists no longer choose the tab.</summary>
-    protected bool windowWasVisited;
+    protected bool _windowWasVisited;
 
     private bool _hasOpenGames, _hasSavedGames;
     private RoutineHandle _readingInvitations;
@@ -27,27 +27,27 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     public LobbyContent CurrentContent { get; private set; } = LobbyContent.SavedGames;
 
-    protected MultiplayerRoomsListPanel_core ShownPanel => CurrentContent == LobbyContent.SavedGames ? savedGamesPanel : openGamesPanel;
+    protected MultiplayerRoomsListPanel_core ShownPanel => CurrentContent == LobbyContent.SavedGames ? _savedGamesPanel : _openGamesPanel;
     protected RoomListElement_core? SelectedRoom => ShownPanel.CurrentlySelectedRoomListElement;
 
-    private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
-    private IInvitationsSystem_core Invitations => systemsProvider.InvitationsSystem;
+    private ILobbySystem_core Lobby => SystemsProvider.LobbySystem;
+    private IInvitationsSystem_core Invitations => SystemsProvider.InvitationsSystem;
     private bool IsGamesLimitReached => Lobby.GetUserRoomsCount() >= MostGames;
     private LoadingCount FirstLists => field ??= NewWait();
     private LoadingCount Reconnecting => field ??= NewWait();
 
-    protected abstract void onCreateNewGameButtonClicked();
+    protected abstract void OnCreateNewGameButtonClicked();
 
-    protected abstract void updateTabsCounters(int gamesCount, LobbyContent content);
+    protected abstract void UpdateTabsCounters(int gamesCount, LobbyContent content);
 
     /// <summary>Marks the tab, which then sets the content.</summary>
-    protected abstract void changeActiveTab(LobbyContent content);
+    protected abstract void ChangeActiveTab(LobbyContent content);
 
     protected override void Created()
     {
         base.Created();
-        createNewGameButton.Clicked += onCreateNewGameButtonClicked;
-        foreach (var panel in (MultiplayerRoomsListPanel_core[])[savedGamesPanel, openGamesPanel])
+        _createNewGameButton.Clicked += OnCreateNewGameButtonClicked;
+        foreach (var panel in (MultiplayerRoomsListPanel_core[])[_savedGamesPanel, _openGamesPanel])
         {
             panel.OnSlectedRoomChanged += OnSelectedRoomChanged;
             panel.OnRemoveRoomRequested += OnRemoveRoomRequested;
@@ -56,21 +56,21 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     protected override void BecameActive()
     {
-        previousWindow = null;
-        Lobby.OnRoomListsRecived += OnGamesListRecived;
-        Lobby.OnUserRoomListReceived += OnUserGamesListRecived;
+        _previousWindow = null;
+        Lobby.OnRoomListsRecived += OnGamesListReceived;
+        Lobby.OnUserRoomListReceived += OnUserGamesListReceived;
         Lobby.OnJoinedError += OnJoinedError;
         Lobby.OnRoomAbandoned += OnRoomAbandoned;
-        systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        SystemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
         WatchConnection();
         WatchRoomErrors();
         ShowKnownLists();
         base.BecameActive();
         if (!IsCurrentWindow)
             return;
-        if (systemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+        if (SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
             OnUserDisconnected();
-        else if (!systemsProvider.ClientStateSystem.IsConnected)
+        else if (!SystemsProvider.ClientStateSystem.IsConnected)
             base.OnUserDisconnected();
         else if (!_hasSavedGames)
             Start(WaitForFirstLists());
@@ -84,11 +84,11 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         if (InputPopUpWindow_core.IsAnyInstanceLive)
             InputPopUpWindow_core.Instance.Close();
         base.BecameInactive();
-        Lobby.OnRoomListsRecived -= OnGamesListRecived;
-        Lobby.OnUserRoomListReceived -= OnUserGamesListRecived;
+        Lobby.OnRoomListsRecived -= OnGamesListReceived;
+        Lobby.OnUserRoomListReceived -= OnUserGamesListReceived;
         Lobby.OnJoinedError -= OnJoinedError;
         Lobby.OnRoomAbandoned -= OnRoomAbandoned;
-        systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        SystemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
     }
 
     protected override void OnUserDisconnected() => Reconnecting.Show(OnlineMessages.ReconnectingKey);
@@ -97,33 +97,33 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     protected override void OnConnectionReestablishFailed(string error) => base.OnUserDisconnected();
 
-    protected void setActiveContent(LobbyContent content)
+    protected void SetActiveContent(LobbyContent content)
     {
         CurrentContent = content;
-        windowWasVisited = true;
-        savedGamesPanel.Object.SetActive(content == LobbyContent.SavedGames);
-        openGamesPanel.Object.SetActive(content == LobbyContent.OpenGamesAndInvitations);
+        _windowWasVisited = true;
+        _savedGamesPanel.Object.SetActive(content == LobbyContent.SavedGames);
+        _openGamesPanel.Object.SetActive(content == LobbyContent.OpenGamesAndInvitations);
         confirmButtonSetup?.Setup(content == LobbyContent.SavedGames
             ? LocalizationHelper_core.ConfirmButtonTextType.LoadGame
             : LocalizationHelper_core.ConfirmButtonTextType.Join);
-        refreshEnterRoomButton();
+        RefreshEnterRoomButton();
     }
 
-    protected void refreshEnterRoomButton() => confirmButton!.Interactable = confirmButton.CustomInteractable =
+    protected void RefreshEnterRoomButton() => confirmButton!.Interactable = confirmButton.CustomInteractable =
         ShownPanel.IsAnyRoomSelected && (CurrentContent == LobbyContent.SavedGames || !IsGamesLimitReached);
 
     /// <summary>Without a reading these are empty, which clears the rooms of the account that was signed in before.</summary>
     private void ShowKnownLists()
     {
-        savedGamesPanel.DeselectAllListElements();
-        openGamesPanel.DeselectAllListElements();
+        _savedGamesPanel.DeselectAllListElements();
+        _openGamesPanel.DeselectAllListElements();
         _hasOpenGames = _hasSavedGames = Lobby.IsUserRoomsInitialBroadcastCompleted;
-        windowWasVisited = false;
+        _windowWasVisited = false;
         ShowSavedGames(Lobby.GetCachedUserRoomsList());
         ShowOpenGames(Lobby.GetCachedLobbyRoomsList(), _invitations.FindAll(Invitations.IsPlayerInvitedToRoom));
         if (_hasOpenGames)
-            OnGamesListRecived(Lobby.GetCachedLobbyRoomsList());
-        windowWasVisited = false;
+            OnGamesListReceived(Lobby.GetCachedLobbyRoomsList());
+        _windowWasVisited = false;
     }
 
     private Routine WaitForFirstLists()
@@ -138,7 +138,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
             base.OnConnectionReestablishFailed("");
     }
 
-    private void OnGamesListRecived(List<IRoomLabel_core> rooms)
+    private void OnGamesListReceived(List<IRoomLabel_core> rooms)
     {
         Stop(_readingInvitations);
         _readingInvitations = Start(AddInvitations());
@@ -152,7 +152,7 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         }
     }
 
-    private void OnUserGamesListRecived(List<ISavedRoom_core> games)
+    private void OnUserGamesListReceived(List<ISavedRoom_core> games)
     {
         _hasSavedGames = true;
         ShowSavedGames(games);
@@ -162,30 +162,30 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
     {
         _invitations = invitations;
         var open = rooms.ExceptBy(invitations.Select(room => room.GetRoomId()), room => room.GetRoomId()).ToList();
-        openGamesPanel.UpdateDisplayingList(open, invitations);
-        updateTabsCounters(open.Count + invitations.Count, LobbyContent.OpenGamesAndInvitations);
-        invitationAlertObject.SetActive(invitations.Count > 0);
-        refreshEnterRoomButton();
+        _openGamesPanel.UpdateDisplayingList(open, invitations);
+        UpdateTabsCounters(open.Count + invitations.Count, LobbyContent.OpenGamesAndInvitations);
+        _invitationAlertObject.SetActive(invitations.Count > 0);
+        RefreshEnterRoomButton();
         RefreshSelectables();
     }
 
     private void ShowSavedGames(List<ISavedRoom_core> games)
     {
         var yourTurn = games.FindAll(game => game.IsActorCurrentActor());
-        savedGamesPanel.UpdateDisplayingList([.. games.Except(yourTurn)], yourTurn);
-        updateTabsCounters(games.Count, LobbyContent.SavedGames);
-        yourTurnAlertObject.SetActive(yourTurn.Count > 0);
-        if (!windowWasVisited)
-            changeActiveTab(games.Count > 0 ? LobbyContent.SavedGames : LobbyContent.OpenGamesAndInvitations);
-        createNewGameButton.Interactable = _hasSavedGames && !IsGamesLimitReached;
-        gamesLimitHint.SetActive(IsGamesLimitReached);
-        refreshEnterRoomButton();
+        _savedGamesPanel.UpdateDisplayingList([.. games.Except(yourTurn)], yourTurn);
+        UpdateTabsCounters(games.Count, LobbyContent.SavedGames);
+        _yourTurnAlertObject.SetActive(yourTurn.Count > 0);
+        if (!_windowWasVisited)
+            ChangeActiveTab(games.Count > 0 ? LobbyContent.SavedGames : LobbyContent.OpenGamesAndInvitations);
+        _createNewGameButton.Interactable = _hasSavedGames && !IsGamesLimitReached;
+        _gamesLimitHint.SetActive(IsGamesLimitReached);
+        RefreshEnterRoomButton();
         RefreshSelectables();
     }
 
     private void OnSelectedRoomChanged(RoomListElement_core? room, RoomListPanelType panelType)
     {
-        windowWasVisited = true;
-        refreshEnterRoomButton();
+        _windowWasVisited = true;
+        RefreshEnterRoomButton();
     }
 }

@@ -8,8 +8,8 @@ public sealed class NewMultiplayerRoomSlotViewSkirmora : Component
 {
     private const float LongestTitle = 500, Middle = 72;
 
-    private static readonly Color inviteRoomColor = Color.Bytes(139, 101, 45), openRoomColor = Color.Bytes(101, 98, 95);
-    private static readonly Color savedRoomMyTurnColor = Color.Bytes(84, 18, 30), savedRoomOpponentTurnColor = Color.Bytes(72, 90, 112);
+    private static readonly Color InviteRoomColor = Color.Bytes(139, 101, 45), OpenRoomColor = Color.Bytes(101, 98, 95);
+    private static readonly Color SavedRoomMyTurnColor = Color.Bytes(84, 18, 30), SavedRoomOpponentTurnColor = Color.Bytes(72, 90, 112);
 
     /// <summary>By seat: the first team stands at the left, and the first of each team next to the middle.</summary>
     private static readonly (float X, float Size)[] Places = [(936, 100), (1104, 100), (834, 84), (1206, 84)];
@@ -68,9 +68,9 @@ public sealed class NewMultiplayerRoomSlotViewSkirmora : Component
     private static Color ColorOf(IRoomLabel_core room, MultiplayerRoomSlotType slotType) => slotType switch
     {
         MultiplayerRoomSlotType.SavedRoom when room is ISavedRoom_core saved =>
-            saved.IsActorCurrentActor() ? savedRoomMyTurnColor : savedRoomOpponentTurnColor,
-        MultiplayerRoomSlotType.Invitation => inviteRoomColor,
-        MultiplayerRoomSlotType.OpenRoom => openRoomColor,
+            saved.IsActorCurrentActor() ? SavedRoomMyTurnColor : SavedRoomOpponentTurnColor,
+        MultiplayerRoomSlotType.Invitation => InviteRoomColor,
+        MultiplayerRoomSlotType.OpenRoom => OpenRoomColor,
         _ => Color.White,
     };
 

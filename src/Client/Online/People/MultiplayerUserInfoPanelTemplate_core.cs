@@ -6,7 +6,7 @@ public abstract class MultiplayerUserInfoPanelTemplate_core : Component
     private const float FadeSeconds = 0.4f;
 
     /// <summary>Holds all that is seen. It is switched off while hidden, so that the focus never finds its buttons.</summary>
-    protected OpacityGroup canvasGroup = null!;
+    protected OpacityGroup _canvasGroup = null!;
 
     /// <summary>From the start of showing to the start of hiding.</summary>
     public bool IsVisible { get; private set; }
@@ -14,27 +14,27 @@ public abstract class MultiplayerUserInfoPanelTemplate_core : Component
     public virtual void Close()
     {
         IsVisible = false;
-        Fade(0).OnComplete(() => canvasGroup.Hidden());
+        Fade(0).OnComplete(() => _canvasGroup.Hidden());
     }
 
-    protected void proceedShow()
+    protected void ProceedShow()
     {
         IsVisible = true;
-        canvasGroup.Object.SetActive(true);
+        _canvasGroup.Object.SetActive(true);
         Fade(1);
     }
 
     protected override void BecameInactive()
     {
         IsVisible = false;
-        Tweens.KillAll(canvasGroup);
-        canvasGroup.Hidden().Alpha = 0;
+        Tweens.KillAll(_canvasGroup);
+        _canvasGroup.Hidden().Alpha = 0;
     }
 
     private Tween Fade(float alpha)
     {
-        canvasGroup.Interactable = canvasGroup.BlocksPointer = IsVisible;
-        Tweens.KillAll(canvasGroup);
-        return Tweens.Fade(canvasGroup, alpha, FadeSeconds).Ease(Ease.Linear);
+        _canvasGroup.Interactable = _canvasGroup.BlocksPointer = IsVisible;
+        Tweens.KillAll(_canvasGroup);
+        return Tweens.Fade(_canvasGroup, alpha, FadeSeconds).Ease(Ease.Linear);
     }
 }

@@ -46,10 +46,10 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     /// <param name="cancelled">Not called when a player was found.</param>
     public void Show(Action<IOnlineUser_core>? found, Action? cancelled)
     {
-        setupViewAsReadyToSearch();
+        SetupViewAsReadyToSearch();
         OnCloseWithUserFound = found;
         OnClose += cancelled;
-        showWindow();
+        ShowWindow();
     }
 
     public override void Close()
@@ -72,7 +72,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     {
         base.BecameActive();
         Users?.OnOnlineUserFoundByNameOrEmail += OnUserInfoFound;
-        Users?.OnOnlineUserNotFound += onNoResultFound;
+        Users?.OnOnlineUserNotFound += OnNoResultFound;
         Users?.OnRequestFailed += OnSearchFailed;
     }
 
@@ -80,15 +80,15 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     {
         base.BecameInactive();
         Users?.OnOnlineUserFoundByNameOrEmail -= OnUserInfoFound;
-        Users?.OnOnlineUserNotFound -= onNoResultFound;
+        Users?.OnOnlineUserNotFound -= OnNoResultFound;
         Users?.OnRequestFailed -= OnSearchFailed;
     }
 
     // The keys that mean "back" are needed for typing here.
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.CloseWindow)
-            base.onControllerButtonDown(ActionType.Back);
+            base.OnControllerButtonDown(ActionType.Back);
     }
 
     private void OnFindButtonClicked()
@@ -109,7 +109,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     private void OnCancelSearchButtonClicked()
     {
-        setupViewAsReadyToSearch();
+        SetupViewAsReadyToSearch();
         ReturnToField();
     }
 
@@ -120,7 +120,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
         Close();
     }
 
-    private void onNoResultFound()
+    private void OnNoResultFound()
     {
         if (!IsSearching)
             return;
@@ -138,7 +138,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
         _field.Edit();
     }
 
-    private void setupViewAsReadyToSearch()
+    private void SetupViewAsReadyToSearch()
     {
         SetSearching(false);
         _field.Text = "";

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Shows one player beside his row of the users list, or centred, and makes him a friend, blocks or reports him.</summary>
 public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
 {
-    private const float marginFromTargetTransform = 30;
+    private const float MarginFromTargetTransform = 30;
 
     /// <summary>The card keeps to the body of the page, whose middle lies this far above the page's.</summary>
     private const float BodyCentre = 8, BodyHeight = 808;
@@ -26,7 +26,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         view._list = list;
         Ui.Area(view.Stretch().Object, "Body", body =>
         {
-            view.canvasGroup = body.Hidden().Add<OpacityGroup>(group => group.Alpha = 0);
+            view._canvasGroup = body.Hidden().Add<OpacityGroup>(group => group.Alpha = 0);
             body.Add<FocusArea>();
             BeyondPage.Build(body, room =>
                 Ui.Shade(room, Theme.Dimming.WithAlpha(0.55f)).Object.Add<UIOnClickEventDetector>().OnClick += _ => view.Close());
@@ -85,13 +85,13 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         var his = rows.Where(row => row.UserId == _user?.GetUserID()).ToList();
         _row = his.Find(row => row.ListType == listType) ?? his.FirstOrDefault();
         ScrollIntoView.Show(_row?.Rect);
-        setPosition();
+        SetPosition();
     }
 
     protected override void BecameActive()
     {
-        Users.OnFriendAdded += onFriendAdded;
-        Users.OnFriendDeleted += onFriendDeleted;
+        Users.OnFriendAdded += OnFriendAdded;
+        Users.OnFriendDeleted += OnFriendDeleted;
         Users.OnFriendsListReceived += ShowRelation;
     }
 
@@ -101,15 +101,15 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         _row = null;
         if (OnlineManager_core.Instance is null)
             return;
-        Users.OnFriendAdded -= onFriendAdded;
-        Users.OnFriendDeleted -= onFriendDeleted;
+        Users.OnFriendAdded -= OnFriendAdded;
+        Users.OnFriendDeleted -= OnFriendDeleted;
         Users.OnFriendsListReceived -= ShowRelation;
     }
 
     protected override void AfterUpdates()
     {
         if (IsVisible && _row is not null)
-            setPosition();
+            SetPosition();
     }
 
     private void Open(IOnlineUser_core user, UserListElement? row)
@@ -118,14 +118,14 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         _row = row;
         Object.ToLast();
         _list.ToLast();
-        proceedShow();
-        setup(GetUserStatus(user));
+        ProceedShow();
+        Setup(GetUserStatus(user));
         FocusFirstButton();
         Layout.Now();
-        setPosition();
+        SetPosition();
     }
 
-    private void setup(SelectedUserStatus status)
+    private void Setup(SelectedUserStatus status)
     {
         if (!IsVisible || _user is null)
             return;
@@ -140,9 +140,9 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
             _card.FirstButton.Focus().Enter(NavigationDirection.DOWN);
     }
 
-    private void onFriendAdded() => setup(SelectedUserStatus.Friend);
+    private void OnFriendAdded() => Setup(SelectedUserStatus.Friend);
 
-    private void onFriendDeleted() => setup(SelectedUserStatus.Normal);
+    private void OnFriendDeleted() => Setup(SelectedUserStatus.Normal);
 
     /// <summary>The lists are read after every change, also after one that was refused: they have the last word.</summary>
     private void ShowRelation(List<IOnlineUser_core> friends)
@@ -150,7 +150,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         if (_user is null)
             return;
         var isFriend = friends.Exists(friend => friend.GetUserID() == _user.GetUserID());
-        setup(GetUserStatus(_user) switch
+        Setup(GetUserStatus(_user) switch
         {
             SelectedUserStatus.Friend or SelectedUserStatus.Normal => isFriend ? SelectedUserStatus.Friend : SelectedUserStatus.Normal,
             var other => other,
@@ -164,7 +164,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         if (Users.IsUserBlocked(user.GetUserID()))
         {
             if (Users.UnblockUser(user.GetUserID()))
-                setup(SelectedUserStatus.Normal);
+                Setup(SelectedUserStatus.Normal);
             return;
         }
 
@@ -187,7 +187,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
     }
 
     /// <summary>The card stays on the page and the arrow follows the row; it closes when the row has scrolled out of sight.</summary>
-    private void setPosition()
+    private void SetPosition()
     {
         var card = _card.Rect!;
         _arrow.SetActive(_row is not null);
@@ -206,7 +206,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
         var edge = Place.ToLocal(new Vector3(_list.Rect!.WorldBox().Right, row.WorldCentre.Y, 0));
         var reach = (BodyHeight - card.Size.Y) / 2;
         card.AnchoredPosition =
-            new(edge.X + marginFromTargetTransform + card.Size.X / 2, Math.Clamp(edge.Y, BodyCentre - reach, BodyCentre + reach));
-        _arrow.Rect!.AnchoredPosition = new(edge.X + marginFromTargetTransform - 10, edge.Y);
+            new(edge.X + MarginFromTargetTransform + card.Size.X / 2, Math.Clamp(edge.Y, BodyCentre - reach, BodyCentre + reach));
+        _arrow.Rect!.AnchoredPosition = new(edge.X + MarginFromTargetTransform - 10, edge.Y);
     }
 }

@@ -54,7 +54,7 @@ public sealed class UserListPanel : Component
     protected override void BecameActive()
     {
         _lastSeen.Title.SayAsItIs(LanguageManager.GetLocalized("LKey_LastSeen").Split(':', '：')[0].Trim());
-        Users.OnFriendsListReceived += refreshFriends;
+        Users.OnFriendsListReceived += RefreshFriends;
         Users.OnLastOnlineUsersListReceived += OnLastOnlineUsersListReceived;
         Users.OnOnlineUserInfoReceived += OnUserInfoReceived;
         Users.OnRequestFailed += OnRequestFailed;
@@ -63,7 +63,7 @@ public sealed class UserListPanel : Component
 
         // Also without a reading: the rows may be those of the account that was signed in before.
         OnLastOnlineUsersListReceived(Users.GetCachedLastOnlineUsers());
-        refreshFriends(Users.GetCachedFriendList());
+        RefreshFriends(Users.GetCachedFriendList());
         if (!Users.IsInitialBroadcastCompleted)
             Users.RequestRefreshLastOnlineUsers();
         Users.RequestRefreshFriendList();
@@ -77,7 +77,7 @@ public sealed class UserListPanel : Component
             SearchPlayerPopupWindow_core.Instance.Close();
         if (OnlineManager_core.Instance is null)
             return;
-        Users.OnFriendsListReceived -= refreshFriends;
+        Users.OnFriendsListReceived -= RefreshFriends;
         Users.OnLastOnlineUsersListReceived -= OnLastOnlineUsersListReceived;
         Users.OnOnlineUserInfoReceived -= OnUserInfoReceived;
         Users.OnRequestFailed -= OnRequestFailed;
@@ -93,27 +93,27 @@ public sealed class UserListPanel : Component
             findFriendButton.Focus().Enter(NavigationDirection.DOWN);
     }
 
-    private void refreshFriends(List<IOnlineUser_core> friends)
+    private void RefreshFriends(List<IOnlineUser_core> friends)
     {
-        updateUserList(friends, ListType.FRIENDS);
+        UpdateUserList(friends, ListType.FRIENDS);
         Systems.ProfanitySystem.ReplaceProfanity(ProfanityCheckMode_core.PlatformFilterOnly, [.. friends], (_, anythingReplaced) =>
         {
             if (anythingReplaced && IsOn)
-                updateUserList(friends, ListType.FRIENDS);
+                UpdateUserList(friends, ListType.FRIENDS);
         });
     }
 
     private void OnLastOnlineUsersListReceived(List<IOnlineUser_core> users)
     {
-        updateUserList(users, ListType.LAST_SEEN);
+        UpdateUserList(users, ListType.LAST_SEEN);
         foreach (var row in _friends.Rows)
             row.SetupOnlineStatusControls(Users.IsUserOnline(row.UserId));
     }
 
-    private void updateUserList(List<IOnlineUser_core> users, ListType listType)
+    private void UpdateUserList(List<IOnlineUser_core> users, ListType listType)
     {
         var section = listType == ListType.FRIENDS ? _friends : _lastSeen;
-        section.Rows.Resize(users.Count, () => createNewUserListElement(section.Column));
+        section.Rows.Resize(users.Count, () => CreateNewUserListElement(section.Column));
         foreach (var (row, user) in section.Rows.Zip(users))
         {
             row.Setup(user, listType);
@@ -125,7 +125,7 @@ public sealed class UserListPanel : Component
         userDetailsPanel.UpdatePositionInNeeded(Rows);
     }
 
-    private UserListElement createNewUserListElement(SceneObject parent)
+    private UserListElement CreateNewUserListElement(SceneObject parent)
     {
         var row = UserListElement.Build(parent, _type == UserListType.InRoom);
         row.OnUserButtonClicked += OnUserButtonClicked;

@@ -61,18 +61,18 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         if (_wish is not { Hero: { } hero } wish)
             return;
         _wish = null;
-        if (systemsProvider.ClientStateSystem.IsConnectedAndInRoom)
+        if (SystemsProvider.ClientStateSystem.IsConnectedAndInRoom)
             Request(wish, hero);
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible)
             return;
         if (buttonType == ActionType.Back && _users.userDetailsPanel.IsVisible)
             _users.userDetailsPanel.Close();
         else
-            base.onControllerButtonDown(buttonType);
+            base.OnControllerButtonDown(buttonType);
     }
 
     protected override void OnEscape()
@@ -83,10 +83,10 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             base.OnEscape();
     }
 
-    protected override void refreshWindowDetails(IRoomLabel_core label)
+    protected override void RefreshWindowDetails(IRoomLabel_core label)
     {
         _info.Setup(label);
-        refreshPlayersList(Actors.GetActorsDataList(), label.GetMaxPlayers());
+        RefreshPlayersList(Actors.GetActorsDataList(), label.GetMaxPlayers());
         confirmButton!.Object.SetActive(Actors.IsLocalPlayerRoomOwner());
         confirmButton.CustomInteractable = Room.CanGameBeStarted();
         if (Actors.IsLocalPlayerRoomOwner() && HasFreePlace)
@@ -110,7 +110,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         seat.OnAITypeChanged += OnAITypeChanged;
     }
 
-    private void refreshPlayersList(List<IActorData_core> actors, int maxPlayers)
+    private void RefreshPlayersList(List<IActorData_core> actors, int maxPlayers)
     {
         var places = Seating.PlacesOf(maxPlayers == 2 ? RuleVariantTeamPlay.Disabled : RuleVariantTeamPlay.Enabled);
         foreach (var seat in _seats)
@@ -146,7 +146,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         if (!IsOn || !IsFree(wish.SeatId, PlayerCharacterType.Invalid))
             return;
         _wish = wish;
-        switchToWindow(chooseHeroWindow, new HeroChoice(this)
+        SwitchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenHeroes = TakenHeroes,
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
@@ -160,7 +160,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             return;
         if (wish.Player == PlayerType.Human)
         {
-            systemsProvider.AskForSeat(wish.SeatId, hero);
+            SystemsProvider.AskForSeat(wish.SeatId, hero);
             return;
         }
 
@@ -175,7 +175,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
             : TakenHeroes.Contains(hero) ? Refusal.HeroTaken
             : Refusal.None;
         if (refusal != Refusal.None)
-            onErrorOccured(Reply.KeyOf(refusal));
+            OnErrorOccurred(Reply.KeyOf(refusal));
         return refusal == Refusal.None;
     }
 

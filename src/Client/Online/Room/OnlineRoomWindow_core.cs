@@ -5,12 +5,12 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
 {
     private bool _isLoadingGame;
 
-    protected IRoomSystem_core Room => systemsProvider.RoomSystem;
+    protected IRoomSystem_core Room => SystemsProvider.RoomSystem;
     protected IActorsSystem_core Actors => Room.ActorsSystem;
     protected bool HasFreePlace => Room.GetNumberOfPlayersInRoom() < Room.GetMaxNumberOfPlayersInRoom();
 
-    private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
-    private IRenewSessionSystem_core Renewal => systemsProvider.RenewSessionSystem;
+    private ILobbySystem_core Lobby => SystemsProvider.LobbySystem;
+    private IRenewSessionSystem_core Renewal => SystemsProvider.RenewSessionSystem;
 
     public override void OnConfirmButtonClicked()
     {
@@ -33,7 +33,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
             ShowLoadingOrInternetConnectionProblemPopUp(Lobby.LeaveRoom(Lobby.CurrentRoomID));
     }
 
-    protected abstract void refreshWindowDetails(IRoomLabel_core label);
+    protected abstract void RefreshWindowDetails(IRoomLabel_core label);
 
     protected string GetGameStatusKey() =>
         Room.CanGameBeStarted() && Actors.IsLocalPlayerRoomOwner() ? "LKey_StartGameWhenYouAreReady"
@@ -79,7 +79,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     {
         Refresh();
         base.BecameActive();
-        previousWindow = mainMenuNavigator?.lobbyWindow;
+        _previousWindow = mainMenuNavigator?.lobbyWindow;
         WatchConnection();
         WatchRoomErrors();
         Actors.OnActorsInRoomDataChanged += Refresh;
@@ -100,10 +100,10 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     /// <summary>While the line is being mended, its outcome is the one thing that the player is told.</summary>
-    protected override void onErrorOccured(string localizationKey)
+    protected override void OnErrorOccurred(string localizationKey)
     {
         if (!Renewal.IsTryingToRenewSession)
-            base.onErrorOccured(localizationKey);
+            base.OnErrorOccurred(localizationKey);
     }
 
     protected override void OnUserDisconnected()
@@ -122,22 +122,22 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     }
 
     /// <summary>Who is sent to the main menu must not keep a place in the room.</summary>
-    protected override void backToMainMenu()
+    protected override void BackToMainMenu()
     {
-        base.backToMainMenu();
+        base.BackToMainMenu();
         Lobby.LeaveRoom(Lobby.CurrentRoomID);
     }
 
     private void Refresh()
     {
-        if (systemsProvider.ClientStateSystem.IsConnected && Room.GetRoomLabel() is { } label)
-            refreshWindowDetails(label);
+        if (SystemsProvider.ClientStateSystem.IsConnected && Room.GetRoomLabel() is { } label)
+            RefreshWindowDetails(label);
     }
 
     /// <summary>Line or room may have gone while the player was choosing a hero or reading the rules.</summary>
     private void CatchUp()
     {
-        if (!systemsProvider.ClientStateSystem.IsConnected || Renewal.IsTryingToRenewSession)
+        if (!SystemsProvider.ClientStateSystem.IsConnected || Renewal.IsTryingToRenewSession)
             OnUserDisconnected();
         else if (!Lobby.IsInRoom)
             OnRoomLost(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.NotInRoom)));
@@ -148,7 +148,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     private void OnGameStarted()
     {
         if (!_isLoadingGame)
-            SceneLoader_core.Instance.LoadMultiplayerGame(systemsProvider);
+            SceneLoader_core.Instance.LoadMultiplayerGame(SystemsProvider);
         _isLoadingGame = true;
     }
 

@@ -9,7 +9,7 @@ public sealed class RoomAutoCreationWindow : RoomAutoCreatorWindow_core
         Ui.Row(page, row => HourglassRotor.Build(row, height: 128, seconds: 1, rest: 2)).At(960, 440);
     });
 
-    protected override bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer() =>
+    protected override bool BookGameSpecificPlayerUniqueIdentifierForLocalPlayer() =>
         GetParameters<RoomToCreate>()?.OwnerSeat is { HeroSelectionType: not HeroSelectionType.NoType } slot
-        && systemsProvider.AskForSeat(0, slot);
+        && SystemsProvider.AskForSeat(0, slot);
 }

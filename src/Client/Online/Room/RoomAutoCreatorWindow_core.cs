@@ -11,11 +11,11 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
 {
     public MainMenuWindowTemplate_core? roomWindow;
 
-    private ILobbySystem_core Lobby => systemsProvider.LobbySystem;
-    private IRenewSessionSystem_core Renewal => systemsProvider.RenewSessionSystem;
+    private ILobbySystem_core Lobby => SystemsProvider.LobbySystem;
+    private IRenewSessionSystem_core Renewal => SystemsProvider.RenewSessionSystem;
 
     /// <returns>Whether the request was sent.</returns>
-    protected abstract bool bookGameSpecificPlayerUniqueIdentifierForLocalPlayer();
+    protected abstract bool BookGameSpecificPlayerUniqueIdentifierForLocalPlayer();
 
     protected override void BecameActive()
     {
@@ -28,8 +28,8 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
         Lobby.OnJoinedError += OnRefused;
         Renewal.OnConnectionReestablishFailed += OnConnectionReestablishFailed;
         Renewal.OnRejoinedToRoomFailed += OnRefused;
-        systemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
-        systemsProvider.RoomSystem.OnJoinedGame += OnJoinedGame;
+        SystemsProvider.RoomSystem.OnJoinedToRoom += OnJoinedToRoom;
+        SystemsProvider.RoomSystem.OnJoinedGame += OnJoinedGame;
         WatchRoomErrors();
         if (GetParameters<RoomToCreate>() is { } room && Lobby.RequestCreateRoom(room.Data, room.CustomData))
             ShowLoadingPopUpWindow();
@@ -45,11 +45,11 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
         Lobby.OnJoinedError -= OnRefused;
         Renewal.OnConnectionReestablishFailed -= OnConnectionReestablishFailed;
         Renewal.OnRejoinedToRoomFailed -= OnRefused;
-        systemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
-        systemsProvider.RoomSystem.OnJoinedGame -= OnJoinedGame;
+        SystemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
+        SystemsProvider.RoomSystem.OnJoinedGame -= OnJoinedGame;
     }
 
-    protected override void onErrorOccured(string localizationKey) => OnRefused(LanguageManager.GetLocalized(localizationKey));
+    protected override void OnErrorOccurred(string localizationKey) => OnRefused(LanguageManager.GetLocalized(localizationKey));
 
     private void OnRoomCreated(string roomId)
     {
@@ -59,14 +59,14 @@ public abstract class RoomAutoCreatorWindow_core : MultiplayerWindowTemplate_cor
 
     private void OnJoinedToRoom(string roomId)
     {
-        if (!bookGameSpecificPlayerUniqueIdentifierForLocalPlayer())
+        if (!BookGameSpecificPlayerUniqueIdentifierForLocalPlayer())
             OnNotSent();
     }
 
     private void OnJoinedGame()
     {
         CloseLoadingPopUpWindow();
-        switchToWindow(roomWindow);
+        SwitchToWindow(roomWindow);
     }
 
     private void OnRefused(string message)

@@ -20,7 +20,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private HeroAvatarAndNameView _hero = null!;
     private PlayerSlotData _playerSlotData = PlayerSlotData.Empty(PlayerType.Human);
 
-    private List<string> OwnRoomNames => systemsProvider.LobbySystem.GetCachedUserRoomsList().ConvertAll(room => room.GetRoomName());
+    private List<string> OwnRoomNames => SystemsProvider.LobbySystem.GetCachedUserRoomsList().ConvertAll(room => room.GetRoomName());
 
     public static RoomSetupWindow Build(SceneObject parent) => Ui.MenuWindow<RoomSetupWindow>(parent, "LKey_New Room", (window, page) =>
     {
@@ -60,7 +60,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
 
     public override void OnConfirmButtonClicked()
     {
-        if (!checkFilling())
+        if (!CheckFilling())
             return;
         var room = new OnlineNewGameViewData
         {
@@ -71,7 +71,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         room.SetRoomName(_roomName.Text);
         room.SetPasswordProtectedStatusAndPassword(_passwordProtected.IsOn, _password.Text);
         SetLastSelectableComponent(null);
-        switchToWindow(chooseMapWindow, new GameToSetUp(room));
+        SwitchToWindow(chooseMapWindow, new GameToSetUp(room));
     }
 
     /// <summary>Who comes back from the choice of hero or board finds the form as he left it.</summary>
@@ -111,7 +111,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         return false;
     }
 
-    private bool checkFilling()
+    private bool CheckFilling()
     {
         var hasName = IsFilled(_roomName, "LKey_RoomName", "LKey_EmptyRoomNameFieldKey");
         var hasPassword = !_passwordProtected.IsOn || IsFilled(_password, "LKey_Incorrect password", "LKey_EmptyRoomPasswordFieldKey");
@@ -119,7 +119,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     }
 
     private string GetOwnerName() =>
-        systemsProvider.GetLocalName() is { Length: > 0 } name ? name : LanguageManager.GetLocalized("LKey_Human");
+        SystemsProvider.GetLocalName() is { Length: > 0 } name ? name : LanguageManager.GetLocalized("LKey_Human");
 
     /// <summary>Options do not follow the language by themselves.</summary>
     private void NameOptions()
@@ -140,7 +140,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private void ChooseHero()
     {
         SetLastSelectableComponent(_hero.Button.Focus());
-        switchToWindow(chooseHeroWindow, new HeroChoice(this)
+        SwitchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
             SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,

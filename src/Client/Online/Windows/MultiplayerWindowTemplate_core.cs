@@ -14,7 +14,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     /// <summary>Such a window needs no sign-in, and neither the version nor a lost connection closes it.</summary>
     public bool isAvailableWhenDisconected { get; set; }
 
-    protected ISystemsProvider_core systemsProvider => field ??= OnlineManager_core.Instance!;
+    protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
     /// <summary>While it is, the buttons of a gamepad belong to the chat.</summary>
     protected static bool IsChatVisible => Hub.IsUnderChat;
@@ -56,7 +56,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     /// <summary>Binds the three handlers of the connection until the window closes.</summary>
     protected void WatchConnection()
     {
-        var session = systemsProvider.RenewSessionSystem;
+        var session = SystemsProvider.RenewSessionSystem;
         session.OnDisconnected += OnUserDisconnected;
         session.OnConnectionReestablished += OnConnectionReestablished;
         session.OnConnectionReestablishFailed += OnConnectionReestablishFailed;
@@ -68,17 +68,17 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         };
     }
 
-    /// <summary>Binds <see cref="onErrorOccured"/> until the window closes.</summary>
+    /// <summary>Binds <see cref="OnErrorOccurred"/> until the window closes.</summary>
     protected void WatchRoomErrors()
     {
-        systemsProvider.RoomSystem.OnErrorOccured += onErrorOccured;
-        _stopWatching += () => systemsProvider.RoomSystem.OnErrorOccured -= onErrorOccured;
+        SystemsProvider.RoomSystem.OnErrorOccured += OnErrorOccurred;
+        _stopWatching += () => SystemsProvider.RoomSystem.OnErrorOccured -= OnErrorOccurred;
     }
 
     /// <summary>Until the window closes, it tells what has become of a request for a new password.</summary>
     protected void WatchRecoveryMails()
     {
-        var account = systemsProvider.AccountManagementSystem;
+        var account = SystemsProvider.AccountManagementSystem;
         account.OnSendAccountRecoveryEmailSuccess += OnSendAccountRecoveryEmailResult;
         account.OnSendAccountRecoveryEmailFailure += OnRequestFailed;
         _stopWatching += () =>
@@ -99,9 +99,9 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     protected override void BecameActive()
     {
         _hasToldOfLoss = false;
-        multiplayerWindowTemplateOnEnable();
+        MultiplayerWindowTemplateOnEnable();
         GameVersionManager.Instance.CheckVersionWithServer();
-        exitIfOnlinePlayIsNotAvailableDueToVersionData();
+        ExitIfOnlinePlayIsNotAvailableDueToVersionData();
     }
 
     protected override void BecameInactive()
@@ -111,21 +111,21 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         CloseAllWaits();
     }
 
-    protected virtual void multiplayerWindowTemplateOnEnable()
+    protected virtual void MultiplayerWindowTemplateOnEnable()
     {
         base.BecameActive();
-        GameVersionManager.Instance.OnVersionDataCheckedWithServer += exitIfOnlinePlayIsNotAvailableDueToVersionData;
+        GameVersionManager.Instance.OnVersionDataCheckedWithServer += ExitIfOnlinePlayIsNotAvailableDueToVersionData;
     }
 
     protected virtual void OnDisableStopListeningEvents()
     {
         if (GameVersionManager.IsInstanceActive())
-            GameVersionManager.Instance.OnVersionDataCheckedWithServer -= exitIfOnlinePlayIsNotAvailableDueToVersionData;
+            GameVersionManager.Instance.OnVersionDataCheckedWithServer -= ExitIfOnlinePlayIsNotAvailableDueToVersionData;
         _stopWatching?.Invoke();
         _stopWatching = null;
     }
 
-    protected virtual void exitIfOnlinePlayIsNotAvailableDueToVersionData()
+    protected virtual void ExitIfOnlinePlayIsNotAvailableDueToVersionData()
     {
         var versions = GameVersionManager.Instance;
         if (isAvailableWhenDisconected || versions.IsOnlinePlayAvailable || !IsCurrentWindow)
@@ -133,7 +133,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         // The server's own refusal may have come first. One message is enough: the main menu has a badge for the rest.
         if (!OnlineMessages.IsShown)
             OnlineMessages.ShowWhyUnavailable(versions.OnlineMultiplayerState);
-        backToMainMenu();
+        BackToMainMenu();
     }
 
     protected virtual void OnUserDisconnected()
@@ -142,7 +142,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
             return;
         CloseAllWaits();
         if (!_hasToldOfLoss)
-            ShowUserDisconnectedPopup(backToMainMenu);
+            ShowUserDisconnectedPopup(BackToMainMenu);
         _hasToldOfLoss = true;
     }
 
@@ -159,10 +159,10 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         CloseAllWaits();
         if (!_hasToldOfLoss)
             ShowInternetConnectionProblemPopUp();
-        backToMainMenu();
+        BackToMainMenu();
     }
 
-    protected virtual void onErrorOccured(string localizationKey)
+    protected virtual void OnErrorOccurred(string localizationKey)
     {
         CloseLoadingPopUpWindow();
         if (!string.IsNullOrEmpty(localizationKey))

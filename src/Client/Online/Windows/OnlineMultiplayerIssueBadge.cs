@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Tells in the main menu why online play is not available. While it is, the badge is hidden.</summary>
 public sealed class OnlineMultiplayerIssueBadge : Component
 {
-    private Label textLabel = null!;
+    private Label _textLabel = null!;
 
     public static OnlineMultiplayerIssueBadge Build(SceneObject parent) =>
         SceneObject.New<OnlineMultiplayerIssueBadge>("Issue", parent, badge =>
@@ -11,7 +11,7 @@ public sealed class OnlineMultiplayerIssueBadge : Component
             var o = Ui.Arrange(badge.Size(height: 44).Object, Axis.X, gap: 10, new Padding(16, 18, 0, 0));
             Ui.Plate(o, Theme.Attack).CatchesPointer = true;
             Ui.Icon(o, "ic_warning", 26);
-            badge.textLabel = Ui.Text(o, "", TextStyle.SmallButton);
+            badge._textLabel = Ui.Text(o, "", TextStyle.SmallButton);
         });
 
     public void RefreshBadgeForCurrentOnlimeMultiplayerState()
@@ -21,7 +21,7 @@ public sealed class OnlineMultiplayerIssueBadge : Component
         if (versions.IsOnlinePlayAvailable)
             return;
         var state = versions.OnlineMultiplayerState;
-        textLabel.Say(VersionData.GetOnlineMultiplayerMessageTitleLocalizationKeyForState(state));
+        _textLabel.Say(VersionData.GetOnlineMultiplayerMessageTitleLocalizationKeyForState(state));
         this.Tooltip(VersionData.GetOnlineMultiplayerMessageMainBodyLocalizationKeyForState(state));
     }
 }

@@ -14,7 +14,7 @@ internal sealed class SpeechPlate : Component
     private OpacityGroup _group = null!;
     private SceneObject _front = null!;
     private Image _tail = null!;
-    private WipeMask softMask = null!;
+    private WipeMask _softMask = null!;
     private bool _hasTail;
     private float _room = MostWidth;
 
@@ -40,8 +40,8 @@ internal sealed class SpeechPlate : Component
                     ? SpritesManager.GetHeroRegularAvatarSprite(hero, HeroSelectionType.NotRandom)
                     : SpritesManager.GetHeroSidekickSprite(hero, false);
                 Ui.Portrait(front, PortraitSize).Pin(left: -PortraitOverhang).Show(picture, Colors.GetHeroColor(hero));
-                plate.softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
-                plate.Text = Ui.IconText(plate.softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
+                plate._softMask = Ui.Area(front, "Words").Pin(TextLeft, TextRight, TextMargin, TextMargin).Add<WipeMask>();
+                plate.Text = Ui.IconText(plate._softMask.Object, "", TextStyle.Body.OnPaper with { Font = "Label", MinSize = 0 }).Stretch();
                 // Neither has a tooltip: it would lie over the next sentence while the pointer rests.
                 plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", size: ButtonSize, clicked: back), ActionType.PrevTab)
                     .Pin(left: TextLeft, bottom: ButtonBottom);
@@ -93,9 +93,9 @@ internal sealed class SpeechPlate : Component
     public void Reveal(float share, float softness)
     {
         var width = FullSize.X - TextLeft - TextRight;
-        softMask.Enabled = share < 1;
-        softMask.Softness = softness;
-        softMask.Edge = float.Lerp(-softness, width, share) - width / 2;
+        _softMask.Enabled = share < 1;
+        _softMask.Softness = softness;
+        _softMask.Edge = float.Lerp(-softness, width, share) - width / 2;
     }
 
     public void ShowButtons(bool back, bool next)

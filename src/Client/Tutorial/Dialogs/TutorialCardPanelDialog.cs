@@ -10,29 +10,29 @@ public sealed class TutorialCardPanelDialog : Component
     public Vector2 selectedModifer { get; set; } = new(1, 1);
     public PlayerCardsPanel playerCardsPanel { get; set; } = null!;
 
-    private CardView? anchoredCardView;
-    private CardID cardID = CardID.Invalid;
+    private CardView? _anchoredCardView;
+    private CardID _cardID = CardID.Invalid;
 
     public void SetupAnchor(CardID card)
     {
-        cardID = card;
+        _cardID = card;
         Search();
-        if (anchoredCardView is null)
+        if (_anchoredCardView is null)
             EngineLog.Write(LogKind.Error, "Nie znaleziono odpowiedniej karty");
     }
 
     protected override void AfterUpdates()
     {
         // The views of a hand are used again for other cards.
-        if (cardID != CardID.Invalid && anchoredCardView?.CardID != cardID)
+        if (_cardID != CardID.Invalid && _anchoredCardView?.CardID != _cardID)
             Search();
-        if (!Objects.Exists(anchoredCardView))
+        if (!Objects.Exists(_anchoredCardView))
             return;
-        var factors = playerCardsPanel.PlayedCard?.CardView.CardID == cardID ? selectedModifer : nonSelectedModifer;
-        var card = anchoredCardView.Rect!.WorldBox();
+        var factors = playerCardsPanel.PlayedCard?.CardView.CardID == _cardID ? selectedModifer : nonSelectedModifer;
+        var card = _anchoredCardView.Rect!.WorldBox();
         Place.Position = new Vector3(Vector2.Round(card.Centre + card.Size * factors), 0);
         Object.Get<TutorialCharacterDialog>()?.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
     }
 
-    private void Search() => anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(cardID)?.CardView ?? anchoredCardView;
+    private void Search() => _anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(_cardID)?.CardView ?? _anchoredCardView;
 }

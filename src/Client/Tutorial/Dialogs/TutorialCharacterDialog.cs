@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>What a character of the tutorial says, on a paper plate whose tail ends at the place of this object.</summary>
 public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 {
-    private const float stretchHeightAnimation = 0.4f, revealTextAnimation = 0.6f, Tilt = 30, Softness = 70;
+    private const float StretchHeightAnimation = 0.4f, RevealTextAnimation = 0.6f, Tilt = 30, Softness = 70;
 
     private static readonly Vector2 Folded = new(40, 10);
 
-    private SceneObject mainObject = null!;
+    private SceneObject _mainObject = null!;
     private SpeechPlate _plate = null!;
-    private TutorialController? tutorialController;
+    private TutorialController? _tutorialController;
     private RoutineHandle _show;
     private int _requests;
     private bool _closesOnClick;
@@ -20,7 +20,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     /// <summary>A click on the plate or on its next button; it reaches nothing below.</summary>
     public event Action? Clicked;
 
-    public bool IsOpen => mainObject.ActiveSelf;
+    public bool IsOpen => _mainObject.ActiveSelf;
     public bool IsAnimating => _show.IsRunning;
     public string Text => _plate.Text.Text;
     public DirectionOfFrame currentDirectionOfFrame { get; private set; }
@@ -40,9 +40,9 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         SceneObject.New<TutorialCharacterDialog>("Dialog", parent, dialog =>
         {
             dialog.Pin(width: 0, height: 0);
-            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.onClickUndo, dialog.OnNextClicked).Hidden();
-            dialog.mainObject = dialog._plate.Object;
-            dialog.mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
+            dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.OnClickUndo, dialog.OnNextClicked).Hidden();
+            dialog._mainObject = dialog._plate.Object;
+            dialog._mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
         });
 
     /// <summary>None when no dialog has this id.</summary>
@@ -67,7 +67,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     public static string KeyForPlatform(string key) =>
         PlatformVerifier.IsMobilePlatform ? key + " Mobile" : IsGamepadInUse ? key + " Console" : key;
 
-    public void InjectTutorialController(TutorialController controller) => tutorialController = controller;
+    public void InjectTutorialController(TutorialController controller) => _tutorialController = controller;
 
     public void SetText(string text) => _plate.SetText(text);
 
@@ -108,12 +108,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     public override void Enable(bool animated)
     {
         Disable(false);
-        mainObject.SetActive(true);
+        _mainObject.SetActive(true);
         SetOnClickClose(false);
         _plate.SetShape(_plate.FullSize, 0, 1);
         _plate.Reveal(1, Softness);
-        if (animated && mainObject.ActiveInHierarchy)
-            _show = Start(animate());
+        if (animated && _mainObject.ActiveInHierarchy)
+            _show = Start(Animate());
         EveryFrame();
     }
 
@@ -121,7 +121,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     {
         _requests++;
         Stop(_show);
-        mainObject.SetActive(false);
+        _mainObject.SetActive(false);
     }
 
     protected override void EveryFrame()
@@ -132,8 +132,8 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         if (!IsAnimating)
             _plate.SetShape(_plate.FullSize, 0, 1);
         _plate.ShowButtons(
-            back: tutorialController?.IsThereAnyActionToUndo() == true,
-            next: !IsAnimating && tutorialController?.NextButtonShouldBeVisible() == true);
+            back: _tutorialController?.IsThereAnyActionToUndo() == true,
+            next: !IsAnimating && _tutorialController?.NextButtonShouldBeVisible() == true);
     }
 
     private static Routine Over(float seconds, Action<float> step)
@@ -147,19 +147,19 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         step(1);
     }
 
-    private Routine animate()
+    private Routine Animate()
     {
         _plate.Reveal(0, Softness);
-        yield return Wait.Inner(Over(stretchHeightAnimation, share => _plate.SetShape(
+        yield return Wait.Inner(Over(StretchHeightAnimation, share => _plate.SetShape(
             Folded with { Y = float.Lerp(Folded.Y, _plate.FullSize.Y, share) }, Tilt * (1 - Ease.InOutQuad.At(share)), share)));
-        yield return Wait.Inner(Over(stretchHeightAnimation, share => _plate.SetShape(
+        yield return Wait.Inner(Over(StretchHeightAnimation, share => _plate.SetShape(
             _plate.FullSize with { X = float.Lerp(Folded.X, _plate.FullSize.X, Ease.OutCubic.At(share)) }, 0, 1)));
-        yield return Wait.Inner(Over(revealTextAnimation, share => _plate.Reveal(share, Softness)));
+        yield return Wait.Inner(Over(RevealTextAnimation, share => _plate.Reveal(share, Softness)));
     }
 
     private void OnNextClicked()
     {
-        tutorialController?.ForgetBackClick();
+        _tutorialController?.ForgetBackClick();
         OnPlateClicked();
     }
 
@@ -170,5 +170,5 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         Clicked?.Invoke();
     }
 
-    private void onClickUndo() => tutorialController?.GoBackByClick();
+    private void OnClickUndo() => _tutorialController?.GoBackByClick();
 }

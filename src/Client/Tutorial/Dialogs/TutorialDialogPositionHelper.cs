@@ -9,12 +9,13 @@ public sealed class TutorialDialogPositionHelper : Component
     private const float Loyalty = 0.75f, CostOfChange = 0.4f;
 
     /// <summary>From the crown of the head, in units of the board: the plate above it leaves hats and bows free.</summary>
-    private static readonly Vector3 aliceBigPosition = new(1.2f, 0, -0.4f), aliceSmallPosition = new(0.8f, 0, 0),
+    private static readonly Vector3 AliceBigPosition = new(1.2f, 0, -0.4f), AliceSmallPosition = new(0.8f, 0, 0),
         OthersPosition = new(0.95f, 0, -0.4f);
 
     private static readonly Direction[] Directions = Enum.GetValues<Direction>();
 
-    private readonly BoardUIElement leftDialogPositon = new() { scaleContent = false }, rightDialogPositon = new() { scaleContent = false };
+    private readonly BoardUIElement _leftDialogPosition = new() { scaleContent = false },
+        _rightDialogPosition = new() { scaleContent = false };
     private readonly BoardUIElement _foot = new() { scaleContent = false, offsetInWorldSpace = new Vector3(0, 0, -1.1f) };
     private TutorialCharacterDialog _dialog = null!;
     private FighterController _speaker = null!;
@@ -32,7 +33,7 @@ public sealed class TutorialDialogPositionHelper : Component
     public void Refresh(Fighter fighter)
     {
         if (fighter is { FighterCharacter: FighterCharacterType.Alice, Type: FighterType.Hero })
-            SetOffset(fighter.GetFirstComponentOfType<AliceSizeComponent>()?.Size == AliceSize.Big ? aliceBigPosition : aliceSmallPosition);
+            SetOffset(fighter.GetFirstComponentOfType<AliceSizeComponent>()?.Size == AliceSize.Big ? AliceBigPosition : AliceSmallPosition);
     }
 
     protected override void AfterUpdates()
@@ -48,8 +49,8 @@ public sealed class TutorialDialogPositionHelper : Component
 
     private void SetOffset(Vector3 right)
     {
-        rightDialogPositon.offsetInWorldSpace = right;
-        leftDialogPositon.offsetInWorldSpace = right with { X = -right.X };
+        _rightDialogPosition.offsetInWorldSpace = right;
+        _leftDialogPosition.offsetInWorldSpace = right with { X = -right.X };
     }
 
     private Direction ChooseDirection()
@@ -77,7 +78,7 @@ public sealed class TutorialDialogPositionHelper : Component
         if (direction is Direction.bottomLeft or Direction.bottomRight)
             _foot.UpdatePosition(_speaker.Place.Position, _sight.Camera, Place, Place);
         else
-            (direction == Direction.topLeft ? leftDialogPositon : rightDialogPositon)
+            (direction == Direction.topLeft ? _leftDialogPosition : _rightDialogPosition)
                 .UpdatePosition(ScreenBoxes.TopOf(_speaker), _sight.Camera, Place, Place);
     }
 }

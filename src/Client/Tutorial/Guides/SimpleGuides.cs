@@ -29,11 +29,11 @@ public sealed class TutorialEnableDisableGameObject_core : ATutorialVisualElemen
 /// <summary>Several guides under one id.</summary>
 public sealed class TutorialVisualElementsArray_core : ATutorialVisualElement_core
 {
-    private readonly List<ATutorialVisualElement_core> elements = [];
+    private readonly List<ATutorialVisualElement_core> _elements = [];
 
-    public void AddElement(ATutorialVisualElement_core element) => elements.Add(element);
+    public void AddElement(ATutorialVisualElement_core element) => _elements.Add(element);
 
-    public override void Enable(bool animated) => elements.ForEach(element => element.Enable(animated));
+    public override void Enable(bool animated) => _elements.ForEach(element => element.Enable(animated));
 
-    public override void Disable(bool animated) => elements.ForEach(element => element.Disable(animated));
+    public override void Disable(bool animated) => _elements.ForEach(element => element.Disable(animated));
 }

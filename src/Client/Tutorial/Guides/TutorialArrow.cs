@@ -7,8 +7,8 @@ public class TutorialArrow : Component
     public const float Length = 112;
     public const float Width = 72;
 
-    private const float animateUpDownDuration = 1, Bob = 15;
-    private const float glowAnimationPhaseDuration = 0.6f, highTransparencyAlpha = 0.3f, lowTransparencyAlpha = 0.8f;
+    private const float AnimateUpDownDuration = 1, Bob = 15;
+    private const float GlowAnimationPhaseDuration = 0.6f, HighTransparencyAlpha = 0.3f, LowTransparencyAlpha = 0.8f;
 
     private readonly List<Image> _glows = [];
     private double _shownAt;
@@ -41,17 +41,17 @@ public class TutorialArrow : Component
     {
         var time = (float)(Time.Now - _shownAt);
         Move(time);
-        var dimmed = (int)(time / glowAnimationPhaseDuration) % _glows.Count;
-        var most = Time.Delta * (lowTransparencyAlpha - highTransparencyAlpha) / glowAnimationPhaseDuration;
+        var dimmed = (int)(time / GlowAnimationPhaseDuration) % _glows.Count;
+        var most = Time.Delta * (LowTransparencyAlpha - HighTransparencyAlpha) / GlowAnimationPhaseDuration;
         for (var i = 0; i < _glows.Count; i++)
         {
             var color = _glows[i].Color;
-            var way = (i == dimmed ? highTransparencyAlpha : lowTransparencyAlpha) - color.A;
+            var way = (i == dimmed ? HighTransparencyAlpha : LowTransparencyAlpha) - color.A;
             _glows[i].Color = color.WithAlpha(color.A + Math.Clamp(way, -most, most));
         }
     }
 
     /// <param name="time">Seconds since it came into view.</param>
     protected virtual void Move(float time) =>
-        Arrow.AnchoredPosition = new Vector2(0, -Bob * (1 - MathF.Cos(time * MathF.PI / animateUpDownDuration)) / 2);
+        Arrow.AnchoredPosition = new Vector2(0, -Bob * (1 - MathF.Cos(time * MathF.PI / AnimateUpDownDuration)) / 2);
 }

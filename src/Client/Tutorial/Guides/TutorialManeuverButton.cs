@@ -3,22 +3,22 @@ namespace Client;
 /// <summary>Brings in the maneuver button; the first time it drops into its place in a burst of rays.</summary>
 public sealed class TutorialManeuverButton : ATutorialVisualElement_core
 {
-    private const float offset = 100, highlightAnimationDuration = 0.4f, buttonAndRaysAnimationDuration = 1;
+    private const float Offset = 100, HighlightAnimationDuration = 0.4f, ButtonAndRaysAnimationDuration = 1;
     private const float RaysAlpha = 0.4f, RaysTurn = 120, RaysTime = 2, PulsePause = 5, RaysSize = 440;
 
-    private PlayersPanelRightButtonsContent playersPanelRightButtonsContent = null!;
-    private AnimatedLayout mainButton = null!, highlight = null!, animationRays = null!;
-    private Action? afterAnimationAction;
-    private bool shouldBackgroundAnimate;
+    private PlayersPanelRightButtonsContent _playersPanelRightButtonsContent = null!;
+    private AnimatedLayout _mainButton = null!, _highlight = null!, _animationRays = null!;
+    private Action? _afterAnimationAction;
+    private bool _shouldBackgroundAnimate;
 
     public static TutorialManeuverButton Build(SceneObject host, PlayersPanelRightButtonsContent buttons) =>
         host.Add<TutorialManeuverButton>(guide =>
         {
             var place = buttons.ManeuverButton.Object.Parent!;
-            guide.playersPanelRightButtonsContent = buttons;
-            guide.animationRays = Behind(Ui.Picture(place, "Rays", "sunburst", Theme.Chosen).Pin(width: RaysSize, height: RaysSize));
-            guide.highlight = Behind(Ui.Picture(place, "Highlight", "glow", Theme.Chosen).Stretch(-2 * Theme.ShadowMargin));
-            guide.mainButton = buttons.ManeuverButton.Object.Add<AnimatedLayout>();
+            guide._playersPanelRightButtonsContent = buttons;
+            guide._animationRays = Behind(Ui.Picture(place, "Rays", "sunburst", Theme.Chosen).Pin(width: RaysSize, height: RaysSize));
+            guide._highlight = Behind(Ui.Picture(place, "Highlight", "glow", Theme.Chosen).Stretch(-2 * Theme.ShadowMargin));
+            guide._mainButton = buttons.ManeuverButton.Object.Add<AnimatedLayout>();
 
             static AnimatedLayout Behind(Image picture)
             {
@@ -29,32 +29,32 @@ public sealed class TutorialManeuverButton : ATutorialVisualElement_core
 
     public override void Enable(bool animated)
     {
-        resetAnimationElements();
-        playersPanelRightButtonsContent.SetManeuverButtonVisible(true);
+        ResetAnimationElements();
+        _playersPanelRightButtonsContent.SetManeuverButtonVisible(true);
     }
 
     public override void Disable(bool animated)
     {
-        playersPanelRightButtonsContent.SetManeuverButtonVisible(false);
-        shouldBackgroundAnimate = false;
-        resetAnimationElements();
+        _playersPanelRightButtonsContent.SetManeuverButtonVisible(false);
+        _shouldBackgroundAnimate = false;
+        ResetAnimationElements();
     }
 
     public void FullAnimation(Action? callback)
     {
         Enable(true);
-        afterAnimationAction = callback;
-        shouldBackgroundAnimate = true;
-        Start(animate());
+        _afterAnimationAction = callback;
+        _shouldBackgroundAnimate = true;
+        Start(Animate());
     }
 
-    private void resetAnimationElements()
+    private void ResetAnimationElements()
     {
         StopAll();
-        mainButton.Cancel();
-        mainButton.GroupAlpha = 1;
-        mainButton.Offsets = default;
-        foreach (var part in (AnimatedLayout[])[highlight, animationRays])
+        _mainButton.Cancel();
+        _mainButton.GroupAlpha = 1;
+        _mainButton.Offsets = default;
+        foreach (var part in (AnimatedLayout[])[_highlight, _animationRays])
         {
             part.Cancel();
             part.Alpha = 0;
@@ -63,22 +63,22 @@ public sealed class TutorialManeuverButton : ATutorialVisualElement_core
         }
     }
 
-    private Routine animate()
+    private Routine Animate()
     {
-        mainButton.GroupAlpha = 0;
-        mainButton.Offsets = new Vector4(0, offset, 0, offset);
-        highlight.Object.SetActive(true);
-        animationRays.Object.SetActive(true);
-        highlight.Animate(highlightAnimationDuration, () => highlight.Alpha = 1);
-        yield return Wait.Seconds(highlightAnimationDuration);
-        mainButton.Animate(buttonAndRaysAnimationDuration, () =>
+        _mainButton.GroupAlpha = 0;
+        _mainButton.Offsets = new Vector4(0, Offset, 0, Offset);
+        _highlight.Object.SetActive(true);
+        _animationRays.Object.SetActive(true);
+        _highlight.Animate(HighlightAnimationDuration, () => _highlight.Alpha = 1);
+        yield return Wait.Seconds(HighlightAnimationDuration);
+        _mainButton.Animate(ButtonAndRaysAnimationDuration, () =>
         {
-            mainButton.GroupAlpha = 1;
-            mainButton.Offsets = default;
+            _mainButton.GroupAlpha = 1;
+            _mainButton.Offsets = default;
         });
         yield return Wait.Inner(Pulse());
-        afterAnimationAction?.Invoke();
-        while (shouldBackgroundAnimate)
+        _afterAnimationAction?.Invoke();
+        while (_shouldBackgroundAnimate)
         {
             yield return Wait.Seconds(PulsePause);
             yield return Wait.Inner(Pulse());
@@ -87,10 +87,10 @@ public sealed class TutorialManeuverButton : ATutorialVisualElement_core
 
     private Routine Pulse()
     {
-        animationRays.Animate(buttonAndRaysAnimationDuration, () => animationRays.Alpha = RaysAlpha);
-        animationRays.Animate(RaysTime, () => animationRays.Rotation -= RaysTurn);
+        _animationRays.Animate(ButtonAndRaysAnimationDuration, () => _animationRays.Alpha = RaysAlpha);
+        _animationRays.Animate(RaysTime, () => _animationRays.Rotation -= RaysTurn);
         yield return Wait.Seconds(RaysTime);
-        animationRays.Animate(buttonAndRaysAnimationDuration, () => animationRays.Alpha = 0);
-        yield return Wait.Seconds(buttonAndRaysAnimationDuration);
+        _animationRays.Animate(ButtonAndRaysAnimationDuration, () => _animationRays.Alpha = 0);
+        yield return Wait.Seconds(ButtonAndRaysAnimationDuration);
     }
 }

@@ -3,12 +3,12 @@ namespace Client;
 /// <summary>The arrow over a space, or over the head of whoever stands there.</summary>
 public sealed class TutorialPlacePointer : ATutorialVisualElement_core
 {
-    private readonly BoardUIElement boardUIElement = new() { scaleContent = false };
-    private BoardController? boardController;
-    private CameraControllerBase_core? cameraController;
-    private int placeIndex = -1;
+    private readonly BoardUIElement _boardUIElement = new() { scaleContent = false };
+    private BoardController? _boardController;
+    private CameraControllerBase_core? _cameraController;
+    private int _placeIndex = -1;
 
-    public SpaceController? Space => boardController?.GetSpaceControllerWithId(placeIndex);
+    public SpaceController? Space => _boardController?.GetSpaceControllerWithId(_placeIndex);
 
     /// <summary>In pixels of the window.</summary>
     public Box ArrowBox => ScreenBoxes.Beside(new Box(Place.Position.X, Place.Position.Y, 0, 0), Pivot.Up, Place.WorldScale.Y);
@@ -18,14 +18,14 @@ public sealed class TutorialPlacePointer : ATutorialVisualElement_core
 
     public void Setup(BoardController board, CameraControllerBase_core? camera)
     {
-        boardController = board;
-        cameraController = camera;
+        _boardController = board;
+        _cameraController = camera;
     }
 
     /// <summary>-1 hides it.</summary>
     public void SetPlace(int spaceIndex)
     {
-        placeIndex = spaceIndex;
+        _placeIndex = spaceIndex;
         AfterUpdates();
     }
 
@@ -39,13 +39,13 @@ public sealed class TutorialPlacePointer : ATutorialVisualElement_core
 
     protected override void AfterUpdates()
     {
-        if (Space is not { } space || !Objects.Exists(cameraController))
+        if (Space is not { } space || !Objects.Exists(_cameraController))
         {
             Disable(false);
             return;
         }
 
-        var point = boardController!.GetFighterControllerOnSpace(space) is { } figure ? ScreenBoxes.TopOf(figure) : space.Place.Position;
-        boardUIElement.UpdatePosition(point, cameraController.MainCamera, Place, Place);
+        var point = _boardController!.GetFighterControllerOnSpace(space) is { } figure ? ScreenBoxes.TopOf(figure) : space.Place.Position;
+        _boardUIElement.UpdatePosition(point, _cameraController.MainCamera, Place, Place);
     }
 }

@@ -5,16 +5,16 @@ public sealed class TutorialID_core : Component
 {
     private static readonly Dictionary<string, TutorialID_core> TutorialElements = [];
 
-    private ATutorialVisualElement_core? element;
-    private ATutorialIdCreator_core? tutorialIdCreator;
-    private string tutorialID = "";
-    private bool initialized;
+    private ATutorialVisualElement_core? _element;
+    private ATutorialIdCreator_core? _tutorialIdCreator;
+    private string _tutorialID = "";
+    private bool _initialized;
 
     /// <summary>An id that nobody has is logged.</summary>
     public static ATutorialVisualElement_core? Find(string id)
     {
         if (TutorialElements.TryGetValue(id, out var entry))
-            return entry.element;
+            return entry._element;
         EngineLog.Write(LogKind.Error, $"Nie znaleziono elementu o id {id}");
         return null;
     }
@@ -31,24 +31,24 @@ public sealed class TutorialID_core : Component
 
     public void Setup(ATutorialVisualElement_core element, ATutorialIdCreator_core tutorialIdCreator)
     {
-        if (initialized)
+        if (_initialized)
             return;
-        this.element = element;
-        this.tutorialIdCreator = tutorialIdCreator;
+        this._element = element;
+        this._tutorialIdCreator = tutorialIdCreator;
     }
 
     public string GetTutorialID()
     {
-        if (tutorialID == "" && tutorialIdCreator is not null)
-            tutorialID = tutorialIdCreator.GetTutorialID();
-        return tutorialID;
+        if (_tutorialID == "" && _tutorialIdCreator is not null)
+            _tutorialID = _tutorialIdCreator.GetTutorialID();
+        return _tutorialID;
     }
 
     public void Init()
     {
-        if (initialized)
+        if (_initialized)
             return;
-        initialized = true;
+        _initialized = true;
         var id = GetTutorialID();
         if (id == "")
             EngineLog.Write(LogKind.Error, "TutorialID is Null or Empty");
@@ -63,13 +63,13 @@ public sealed class TutorialID_core : Component
     // The id may belong to another component, which came first.
     protected override void Destroyed()
     {
-        if (TutorialElements.GetValueOrDefault(tutorialID) == this)
-            TutorialElements.Remove(tutorialID);
+        if (TutorialElements.GetValueOrDefault(_tutorialID) == this)
+            TutorialElements.Remove(_tutorialID);
     }
 
     private void RegisterWhenReady()
     {
-        if (!initialized && tutorialIdCreator?.IsObjectInitializated() == true)
+        if (!_initialized && _tutorialIdCreator?.IsObjectInitializated() == true)
             Init();
     }
 }

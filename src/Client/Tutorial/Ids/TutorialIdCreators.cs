@@ -57,14 +57,14 @@ public sealed class TutorialIDCreator_FighterInfoHero : ATutorialIdCreator_core
 /// <summary>Names a guide after the hero of an icon in the upper menu.</summary>
 public sealed class TutorialIDCreator_HeroInfoIcon : ATutorialIdCreator_core
 {
-    private HeroInfoIconElement? heroInfo;
-    private string suffix = "";
+    private HeroInfoIconElement? _heroInfo;
+    private string _suffix = "";
 
     public void Setup(HeroInfoIconElement heroInfo, string suffix)
     {
-        this.heroInfo = heroInfo;
-        this.suffix = suffix;
+        this._heroInfo = heroInfo;
+        this._suffix = suffix;
     }
 
-    public override string GetTutorialID() => $"Hero_Icon_Info_{heroInfo?.characterType}{suffix}";
+    public override string GetTutorialID() => $"Hero_Icon_Info_{_heroInfo?.characterType}{_suffix}";
 }

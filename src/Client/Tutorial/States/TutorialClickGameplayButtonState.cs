@@ -15,9 +15,9 @@ public sealed class TutorialClickGameplayButtonState : TutorialState<TutorialCli
             OnClicked();
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         switch (Step.ButtonToClick)
         {
             case TutorialGameplayButton.ManeuverButton:
@@ -40,7 +40,7 @@ public sealed class TutorialClickGameplayButtonState : TutorialState<TutorialCli
             Gamepad.ShowGamepadConfrimButtonPressedImage();
     }
 
-    protected override void onExit() => Gamepad.HideGamepadConfrimButtonPressedImage();
+    protected override void OnExit() => Gamepad.HideGamepadConfrimButtonPressedImage();
 
     private void Hear(Action<Action> add, Action<Action> remove) => Listen(add, remove, OnClicked);
 

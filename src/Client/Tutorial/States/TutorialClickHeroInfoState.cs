@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>The player asks about a hero: on his panel, or with a gamepad by his icon in the upper menu.</summary>
 public sealed class TutorialClickHeroInfoState : TutorialState<TutorialClickHeroInfoEAD>
 {
-    private TutorialCharacterDialog? dialog;
+    private TutorialCharacterDialog? _dialog;
 
-    private UpperMenuPanel Menu => viewControllersManager.UpperMenuPanel;
+    private UpperMenuPanel Menu => ViewControllersManager.UpperMenuPanel;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         OnDeviceChanged(RefreshState);
         Listen<Action>(handler => Menu.OnToggleChange += handler, handler => Menu.OnToggleChange -= handler, RefreshState);
         Listen<Action<PlayerCharacterType>>(handler => Menu.OnHeroInfoClicked += handler, handler => Menu.OnHeroInfoClicked -= handler,
@@ -23,13 +23,13 @@ public sealed class TutorialClickHeroInfoState : TutorialState<TutorialClickHero
         var usesGamepad = Device == ControllType.CONTROLLER;
         PointAt(icon: usesGamepad, panel: !usesGamepad, toggle: usesGamepad && !Menu.IsToggleActiveAndOpen());
         var key = $"LKey_Tutorial Dialogue {Step.dialogNum}";
-        dialog = OpenDialog(Step.dialogID, usesGamepad ? key + " Console" : TutorialCharacterDialog.KeyForPlatform(key), false);
+        _dialog = OpenDialog(Step.dialogID, usesGamepad ? key + " Console" : TutorialCharacterDialog.KeyForPlatform(key), false);
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         PointAt(icon: false, panel: false, toggle: false);
-        dialog?.Disable(false);
+        _dialog?.Disable(false);
     }
 
     private void PointAt(bool icon, bool panel, bool toggle)

@@ -3,36 +3,36 @@ namespace Client;
 /// <summary>The player reads the window about a hero, and closes it.</summary>
 public sealed class TutorialCloseHeroInfoState : TutorialState<TutorialCloseHeroInfoEAD>
 {
-    private TutorialCharacterDialog? dialog;
+    private TutorialCharacterDialog? _dialog;
 
-    private InfoAboutHeroWindowController infoAboutHero => viewControllersManager.InfoAboutHeroWindow;
+    private InfoAboutHeroWindowController InfoAboutHero => ViewControllersManager.InfoAboutHeroWindow;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         // A player who has come back to this step has closed the window once already.
-        if (infoAboutHero.State != ViewState.OPENED)
+        if (InfoAboutHero.State != ViewState.OPENED)
         {
-            var asked = gameModel.Timeline.DoneActions.Select(step => step.PAD).OfType<TutorialClickHeroInfoPAD>().LastOrDefault();
-            infoAboutHero.RequestOpenInfoAboutHero(asked?.playerCharacterType ?? gameModel.GetPlayerCharacterTypeByPlayerID(localPlayerId),
+            var asked = GameModel.Timeline.DoneActions.Select(step => step.PAD).OfType<TutorialClickHeroInfoPAD>().LastOrDefault();
+            InfoAboutHero.RequestOpenInfoAboutHero(asked?.playerCharacterType ?? GameModel.GetPlayerCharacterTypeByPlayerID(LocalPlayerId),
                 InfoAboutHeroWindowController.HeroInformationContentType.Hero, true);
         }
 
-        Listen<Action<ViewController>>(handler => infoAboutHero.OnClosed += handler, handler => infoAboutHero.OnClosed -= handler,
+        Listen<Action<ViewController>>(handler => InfoAboutHero.OnClosed += handler, handler => InfoAboutHero.OnClosed -= handler,
             OnWindowClosed);
-        Listen<Action>(handler => infoAboutHero.onToggleChange += handler, handler => infoAboutHero.onToggleChange -= handler,
-            () => dialog?.Disable(true));
+        Listen<Action>(handler => InfoAboutHero.onToggleChange += handler, handler => InfoAboutHero.onToggleChange -= handler,
+            () => _dialog?.Disable(true));
         if (Step.dialogId.Length == 0 || Step.dialogKey.Length == 0)
             return;
-        dialog = OpenDialog(Step.dialogId, Step.dialogKey, true);
-        dialog?.SetOnClickClose(true);
+        _dialog = OpenDialog(Step.dialogId, Step.dialogKey, true);
+        _dialog?.SetOnClickClose(true);
     }
 
-    protected override void onExit() => dialog?.Disable(false);
+    protected override void OnExit() => _dialog?.Disable(false);
 
     private void OnWindowClosed(ViewController window)
     {
-        if (performAction(new TutorialCloseHeroInfoPAD(TheGame)))
-            decideNextState();
+        if (PerformAction(new TutorialCloseHeroInfoPAD(TheGame)))
+            DecideNextState();
     }
 }

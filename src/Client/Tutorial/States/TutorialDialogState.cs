@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Somebody speaks; the next button, a click anywhere, Space or the gamepad's right bumper reads on.</summary>
 public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 {
-    private TutorialCharacterDialog? dialog;
+    private TutorialCharacterDialog? _dialog;
 
     private string Key => Step.PlatformSpecific ? TutorialCharacterDialog.KeyForPlatform(Step.MessageKey) : Step.MessageKey;
 
@@ -14,22 +14,22 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
         return true;
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         ListenToHub<Action<ActionType>>((hub, handler) => hub.OnButtonDown += handler,
             (hub, handler) => hub.OnButtonDown -= handler, OnButton);
         Listen<Action<CardContainer?>>(handler => Hand.OnTutorialBackgroundClick += handler,
             handler => Hand.OnTutorialBackgroundClick -= handler, _ => OnClick());
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
             handler => Hand.RequestPlayCard -= handler, OnCardClicked);
-        OnDeviceChanged(() => dialog?.SetText(LanguageManager.GetLocalized(Key)));
-        dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
-        Listen<Action>(handler => dialog?.Clicked += handler, handler => dialog?.Clicked -= handler, OnClick);
-        dialog?.EnableWithFightersInView(viewControllersManager, Step.Animated);
+        OnDeviceChanged(() => _dialog?.SetText(LanguageManager.GetLocalized(Key)));
+        _dialog = TutorialCharacterDialog.Prepare(Tutorial, Step.DialogElementID, Key);
+        Listen<Action>(handler => _dialog?.Clicked += handler, handler => _dialog?.Clicked -= handler, OnClick);
+        _dialog?.EnableWithFightersInView(ViewControllersManager, Step.Animated);
     }
 
-    protected override void onExit() => dialog?.Disable(false);
+    protected override void OnExit() => _dialog?.Disable(false);
 
     protected override void OnTap() => OnClick();
 
@@ -59,7 +59,7 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
     private void ReadOn()
     {
         // A click while the camera is still on its way must not pass over words that nobody has seen.
-        if (dialog is not { IsOpen: false } && TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
+        if (_dialog is not { IsOpen: false } && TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
             SoundType.Play(SoundType.Click);
     }
 }

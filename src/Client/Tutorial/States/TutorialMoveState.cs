@@ -6,31 +6,31 @@ namespace Client;
 /// </summary>
 public sealed class TutorialMoveState : TutorialState<TutorialMoveEAD>
 {
-    private const string mistakeDialogID = "Fighter_Info_Hero_Merlin_Dialog", undoHighlightID = "Undo_Highlight",
+    private const string MistakeDialogID = "Fighter_Info_Hero_Merlin_Dialog", UndoHighlightID = "Undo_Highlight",
         PointerId = "Place_Pointer";
-    private const string afterUndoDialogKey = "LKey_Tutorial Dialogue 073", mistakeDialogKey = "LKey_Tutorial Dialogue 073_Help";
+    private const string AfterUndoDialogKey = "LKey_Tutorial Dialogue 073", MistakeDialogKey = "LKey_Tutorial Dialogue 073_Help";
 
-    private TutorialCharacterDialog? mistakeDialog;
-    private int movesLeft;
-    private bool needUndo;
+    private TutorialCharacterDialog? _mistakeDialog;
+    private int _movesLeft;
+    private bool _needUndo;
 
-    private MoveFighterData Reach => gameModel.GenerateMoveFighterData(gameModel.GetFighterOfId(Step.fighterID)!, false,
-        HowManyMovePoints.MovePointType.Concrete, movesLeft, BreadthFirstSearch.DoorMode.BlockMove);
+    private MoveFighterData Reach => GameModel.GenerateMoveFighterData(GameModel.GetFighterOfId(Step.fighterID)!, false,
+        HowManyMovePoints.MovePointType.Concrete, _movesLeft, BreadthFirstSearch.DoorMode.BlockMove);
 
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(needUndo);
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_needUndo);
 
-    public override bool ShouldUpperHintBeRefreshedNow() => !needUndo;
+    public override bool ShouldUpperHintBeRefreshedNow() => !_needUndo;
 
     // The rules have not heard of the free moves, so they can't take them back.
     public override bool Undo()
     {
-        gameModel.TutorialMoveFighter(Step.fighterID, Step.startPosition);
+        GameModel.TutorialMoveFighter(Step.fighterID, Step.startPosition);
         return false;
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         ListenToSpaces(OnSpaceChosen);
         Listen<Action>(handler => Tutorial.OnDefaultUndoClickAction += handler, handler => Tutorial.OnDefaultUndoClickAction -= handler,
             OnBackClicked);
@@ -49,41 +49,41 @@ public sealed class TutorialMoveState : TutorialState<TutorialMoveEAD>
         if (Step.allowMistakes)
         {
             var reach = Reach;
-            viewControllersManager.FighterUICanvasController.SetMovesLeft([Step.fighterID], [movesLeft]);
+            ViewControllersManager.FighterUICanvasController.SetMovesLeft([Step.fighterID], [_movesLeft]);
             Board.SetCanMoveNumberBeVisible(true);
             Board.SetSpacesAsAvailableToMove(reach.Fields, reach.RangeList);
         }
 
         Board.GetSpaceControllerWithId(SpaceOf(Step.fighterID))?.SetAsSelected();
-        if (needUndo)
-            parent.setupUpperTooltip(LanguageManager.GetLocalized("LKey_Undo Your Move"), 0, localPlayerId);
+        if (_needUndo)
+            Parent.setupUpperTooltip(LanguageManager.GetLocalized("LKey_Undo Your Move"), 0, LocalPlayerId);
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         Board.GetSpaceControllerWithId(Step.startPosition)?.SetAsNotSelected();
         if (!Step.allowMistakes)
             return;
-        mistakeDialog?.Disable(true);
-        Switch(undoHighlightID, false);
+        _mistakeDialog?.Disable(true);
+        Switch(UndoHighlightID, false);
         Switch(PointerId, false);
-        viewControllersManager.FighterUICanvasController.SetMovesLeft([], []);
+        ViewControllersManager.FighterUICanvasController.SetMovesLeft([], []);
         Board.SetAllSpacesAsNormal();
     }
 
     private void Begin()
     {
-        gameModel.TutorialMoveFighter(Step.fighterID, Step.startPosition);
-        movesLeft = Step.range;
-        needUndo = false;
+        GameModel.TutorialMoveFighter(Step.fighterID, Step.startPosition);
+        _movesLeft = Step.range;
+        _needUndo = false;
         if (Step.allowMistakes)
-            mistakeDialog = OpenDialog(mistakeDialogID, afterUndoDialogKey, false);
+            _mistakeDialog = OpenDialog(MistakeDialogID, AfterUndoDialogKey, false);
     }
 
     private void OnSpaceChosen(int space)
     {
         var from = Board.GetSpaceControllerWithId(SpaceOf(Step.fighterID));
-        var status = parent.PerformAction(new TutorialMovePAD(Step.OwnerPlayerId, space, movesLeft), PerformType_Core.Automatically);
+        var status = Parent.PerformAction(new TutorialMovePAD(Step.OwnerPlayerId, space, _movesLeft), PerformType_Core.Automatically);
         if (status == ActionStatus.FieldNotAtList && Step.allowMistakes)
             GoAstray(space);
         else if (status == ActionStatus_core.Ok)
@@ -97,20 +97,20 @@ public sealed class TutorialMoveState : TutorialState<TutorialMoveEAD>
     private void GoAstray(int space)
     {
         var reach = Reach;
-        movesLeft -= reach.RangeList[reach.Fields.IndexOf(space)];
-        gameModel.TutorialMoveFighter(Step.fighterID, space);
-        if (needUndo || Reach.Fields.Contains(Step.expectedPosition))
+        _movesLeft -= reach.RangeList[reach.Fields.IndexOf(space)];
+        GameModel.TutorialMoveFighter(Step.fighterID, space);
+        if (_needUndo || Reach.Fields.Contains(Step.expectedPosition))
             return;
-        needUndo = true;
-        mistakeDialog = OpenDialog(mistakeDialogID, mistakeDialogKey, true);
-        Switch(undoHighlightID, true);
+        _needUndo = true;
+        _mistakeDialog = OpenDialog(MistakeDialogID, MistakeDialogKey, true);
+        Switch(UndoHighlightID, true);
     }
 
     private void OnBackClicked()
     {
         Board.GetSpaceControllerWithId(SpaceOf(Step.fighterID))?.SetAsNotSelected();
         Begin();
-        Switch(undoHighlightID, false);
+        Switch(UndoHighlightID, false);
         DecideAfter(MoveFigures());
     }
 }

@@ -5,22 +5,22 @@ public sealed class TutorialSelectCardForDefenceState : TutorialState<TutorialSe
 {
     public override ViewController? WhichViewControllerShouldBeActiveNow() => FightWindow;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
-            handler => Hand.RequestPlayCard -= handler, onPlayCardRequested);
+            handler => Hand.RequestPlayCard -= handler, OnPlayCardRequested);
         Hand.SetCardsAvailableState(Step.allowedCards, CardViewSelection.CardViewState.AVAILABLE_TO_SELECT);
         FocusOnCard(Step.allowedCards.FirstOrDefault(CardID.Invalid));
     }
 
-    protected override void onExit() => UnmarkHand();
+    protected override void OnExit() => UnmarkHand();
 
-    private bool onPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
+    private bool OnPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
     {
         setSelectedCardAsPlayed = true;
         if (!TakesInput
-            || !performAction(new TutorialSelectCardForDefencePAD(currentPlayerId, slot.CardView.CardID), PerformType_Core.Automatically))
+            || !PerformAction(new TutorialSelectCardForDefencePAD(CurrentPlayerId, slot.CardView.CardID), PerformType_Core.Automatically))
             return false;
         SoundType.Play(SoundType.PlayCard);
         DecideAfter(LayOnBanner(slot));
@@ -33,7 +33,7 @@ public sealed class TutorialSelectCardForDefenceState : TutorialState<TutorialSe
         yield return Wait.NextFrame;
         slot.SetAnchoredPositionTo(FightWindow.LeftFightLabel.CardContainer, Vector2.Zero, 1, null, true);
         yield return Wait.While(() => slot.IsAnimatingTransformData);
-        gameplayHelper.FightHelper.FillLabels(FightWindow, localPlayerId, CardID.Invalid, hasDefenderChosen: true);
+        GameplayHelper.FightHelper.FillLabels(FightWindow, LocalPlayerId, CardID.Invalid, hasDefenderChosen: true);
         RefreshHand();
     }
 }

@@ -3,20 +3,20 @@ namespace Client;
 /// <summary>The player lays a card from his hand out.</summary>
 public sealed class TutorialSelectCardToAttackState : TutorialState<TutorialSelectCardToAttackEAD>
 {
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
-        AtExit(new PlayCardStateComponent(Hand, onCardPlayed, () => DecideAfter(WaitForHand())).CleanUp);
+        base.OnEnter();
+        AtExit(new PlayCardStateComponent(Hand, OnCardPlayed, () => DecideAfter(WaitForHand())).CleanUp);
         RefreshHand();
         Hand.SetCardsAvailableState(Step.allowedCards, CardViewSelection.CardViewState.AVAILABLE_TO_SELECT);
         FocusOnCard(Step.allowedCards.FirstOrDefault(CardID.Invalid));
     }
 
-    protected override void onExit() => UnmarkHand();
+    protected override void OnExit() => UnmarkHand();
 
-    private bool onCardPlayed(CardID card)
+    private bool OnCardPlayed(CardID card)
     {
-        if (!TakesInput || !performAction(new TutorialSelectCardToAttackPAD(localPlayerId, card), PerformType_Core.Automatically))
+        if (!TakesInput || !PerformAction(new TutorialSelectCardToAttackPAD(LocalPlayerId, card), PerformType_Core.Automatically))
             return false;
         SoundType.Play(SoundType.PlayCard);
         return true;

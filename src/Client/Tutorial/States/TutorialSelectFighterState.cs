@@ -3,12 +3,12 @@ namespace Client;
 /// <summary>The player clicks a fighter. All of his are offered, and only the one that the step names is taken.</summary>
 public sealed class TutorialSelectFighterState : TutorialState<TutorialSelectFighterEAD>
 {
-    private IEnumerable<FighterID> Offered => gameModel.Players[localPlayerId].GetAllFighters().Select(fighter => fighter.fighterID);
+    private IEnumerable<FighterID> Offered => GameModel.Players[LocalPlayerId].GetAllFighters().Select(fighter => fighter.fighterID);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
-        ListenToSpaces(space => TryAnswer(new TutorialSelectFighterPAD(localPlayerId, FighterOn(space))));
+        base.OnEnter();
+        ListenToSpaces(space => TryAnswer(new TutorialSelectFighterPAD(LocalPlayerId, FighterOn(space))));
     }
 
     protected override void RefreshState()
@@ -17,5 +17,5 @@ public sealed class TutorialSelectFighterState : TutorialState<TutorialSelectFig
         Board.MarkFightersAsAvailableToSelect(Offered);
     }
 
-    protected override void onExit() => Board.SetAllSpacesAsNormal();
+    protected override void OnExit() => Board.SetAllSpacesAsNormal();
 }

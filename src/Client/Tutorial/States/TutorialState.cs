@@ -6,19 +6,19 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
 {
     protected const int TheGame = LogicConsts_core.ControllerActionPlayerID;
 
-    private const double maxClickTime = 0.17;
+    private const double MaxClickTime = 0.17;
     private const float SteadyPixels = 10;
 
-    private double? clickTime;
+    private double? _clickTime;
     private Vector2 _pressedAt;
 
     protected TStep Step { get; private set; } = null!;
-    protected TutorialController Tutorial => parent.TutorialController!;
+    protected TutorialController Tutorial => Parent.TutorialController!;
     protected static ControllType Device => OrvaneInputManager.Instance.CurrentControllType;
 
     /// <summary>Only a long press that moves drags the camera. A slow hand, or a slow machine, still clicks.</summary>
     private bool IsTap =>
-        clickTime is { } since && (Time.Real - since < maxClickTime || Vector2.Distance(Input.Mouse, _pressedAt) < SteadyPixels);
+        _clickTime is { } since && (Time.Real - since < MaxClickTime || Vector2.Distance(Input.Mouse, _pressedAt) < SteadyPixels);
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => Tutorial.ConfirmButtonInteractableResult;
 
@@ -30,7 +30,7 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
             return;
         if (Input.Down(MouseButton.Left))
         {
-            clickTime = IsPointerBesideControls() ? Time.Real : null;
+            _clickTime = IsPointerBesideControls() ? Time.Real : null;
             _pressedAt = Input.Mouse;
         }
 
@@ -46,9 +46,9 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
             TutorialController_core.GetVisualTutorialElement(guideId)?.Disable(true);
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        Step = (TStep)gameModel.GetFirstExpected()!;
+        Step = (TStep)GameModel.GetFirstExpected()!;
         // A card with the gamepad's focus is raised, and would hide what is spoken of. Steps that need the hand take it again.
         if (Gamepad.CurrentSelectableArea == GamepadSelectableController.SelectableArea.Cards && !Gamepad.WindowWithTabIsVisible())
             Gamepad.SelectNothing();
@@ -64,9 +64,9 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
     /// <param name="performType">Going back stops only at manual answers.</param>
     protected bool TryAnswer(PerformedActionData_core pad, PerformType_Core performType = PerformType_Core.Automatically)
     {
-        if (!TakesInput || !performAction(pad, performType))
+        if (!TakesInput || !PerformAction(pad, performType))
             return false;
-        decideNextState();
+        DecideNextState();
         return true;
     }
 

@@ -42,7 +42,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
     }
 
     /// <summary>Adds what this kind of sender knows about the run.</summary>
-    protected virtual FeedbackRequestData_core createNewFeedbackRequestData(FeedbackRequestData_core plain) => plain with
+    protected virtual FeedbackRequestData_core CreateNewFeedbackRequestData(FeedbackRequestData_core plain) => plain with
     {
         ConsoleLog = AnalyticsHelper_core.Instance.GetLogsForFeedback(),
         AdditionalInfo = AnalyticsHelper_core.Instance.GetInfoForFeedback(),
@@ -85,7 +85,7 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
         }
 
         var mode = game?.GameNetworkMode ?? GameNetworkMode.Invalid;
-        Send(createNewFeedbackRequestData(request with { NetworkMode = mode.ToString(), GameLog = gameLog }), isAutomatic, Ended);
+        Send(CreateNewFeedbackRequestData(request with { NetworkMode = mode.ToString(), GameLog = gameLog }), isAutomatic, Ended);
 
         void Ended(SendLogStatus_core status, string message) => OnLogSendOperationEnd?.Invoke(this, status, message);
     }
@@ -122,10 +122,10 @@ public class LogsSender_core : OrvaneServerConnectionManager_core, ILogsSender_c
 /// <summary>Also tells who is signed in, and in which room.</summary>
 public sealed class NakamaLogsSender_core : LogsSender_core
 {
-    protected override FeedbackRequestData_core createNewFeedbackRequestData(FeedbackRequestData_core plain)
+    protected override FeedbackRequestData_core CreateNewFeedbackRequestData(FeedbackRequestData_core plain)
     {
         var account = WebServices.Account();
-        return base.createNewFeedbackRequestData(plain) with
+        return base.CreateNewFeedbackRequestData(plain) with
         {
             UserID = account.UserId,
             RoomID = account.RoomId,

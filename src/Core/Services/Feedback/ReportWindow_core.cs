@@ -59,7 +59,7 @@ public sealed class ReportWindow_core : PopUpWindow
         _prompt.SayAsItIs(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_You Will Report A Player",
             Named.Player(_nickname)));
         RefreshReportButton();
-        showWindow();
+        ShowWindow();
     }
 
     public override void SelectDefaultSelectable() => _causes[Causes[0]].Focus().Enter(NavigationDirection.RIGHT);

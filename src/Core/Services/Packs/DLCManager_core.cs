@@ -28,10 +28,10 @@ public abstract class DLCManager_core : OrvaneServerConnectionManager_core
     /// <summary>The packs, each with a release state.</summary>
     public List<DLCData_core> GetCurrentDLCInfo(out DLCDataSource_core dataSource, bool forceGetFromDefaultData = false)
     {
-        var stored = forceGetFromDefaultData ? [] : loadDLCInfo();
+        var stored = forceGetFromDefaultData ? [] : LoadDLCInfo();
         DataSource = dataSource = stored.Count > 0 ? DLCDataSource_core.REMOTE : DLCDataSource_core.LOCAL;
         return (stored.Count > 0 ? stored : GetDefaultDLCInfo()).ConvertAll(pack => pack.ReleaseStatus == DLCReleaseStatus_core.Invalid
-            ? pack with { ReleaseStatus = getStaticDLCReleaseState(pack.Name) }
+            ? pack with { ReleaseStatus = GetStaticDLCReleaseState(pack.Name) }
             : pack);
     }
 
@@ -44,7 +44,7 @@ public abstract class DLCManager_core : OrvaneServerConnectionManager_core
 
     protected abstract List<DLCData_core> GetDefaultDLCInfo();
 
-    protected abstract DLCReleaseStatus_core getStaticDLCReleaseState(int name);
+    protected abstract DLCReleaseStatus_core GetStaticDLCReleaseState(int name);
 
     protected override void FirstFrame() => AskSoon();
 
@@ -73,7 +73,7 @@ public abstract class DLCManager_core : OrvaneServerConnectionManager_core
     protected override void OnConnectionNotAllowed(OnlineFeaturePermissionState state) =>
         EngineLog.Write(LogKind.Error, "DLC download failed.");
 
-    private static List<DLCData_core> loadDLCInfo() => WebJson.Load<DLCDataList_core>(CacheFile)?.GetPacks() is { Count: > 0 } cached
+    private static List<DLCData_core> LoadDLCInfo() => WebJson.Load<DLCDataList_core>(CacheFile)?.GetPacks() is { Count: > 0 } cached
         ? cached
         : WebJson.Parse<DLCDataList_core>(WebServices.ReadAsset(ShippedList))?.GetPacks() ?? [];
 

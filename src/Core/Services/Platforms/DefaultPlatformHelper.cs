@@ -5,10 +5,10 @@ public class DefaultPlatformHelper : PlatformHelperBase_core
 {
     public override bool IsParentalControlEnabled() => false;
 
-    protected override bool isWordLegalProfanityWise(out bool isWordLegal, string wordToCheck, Language currentLanguage) =>
+    protected override bool CheckWord(out bool isWordLegal, string wordToCheck, Language currentLanguage) =>
         isWordLegal = true;
 
-    protected override bool replaceProfanity(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage)
+    protected override bool MaskWords(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage)
     {
         result = textToCheck;
         maskedWordsCount = 0;

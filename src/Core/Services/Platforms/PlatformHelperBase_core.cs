@@ -26,7 +26,7 @@ public abstract class PlatformHelperBase_core
 
     public virtual void OnDestroy() { }
 
-    public State GetPermissionStateForOnlineFeature(OnlineFeatureType featureType) => !isConnectedToNetwork()
+    public State GetPermissionStateForOnlineFeature(OnlineFeatureType featureType) => !IsConnectedToNetwork()
         ? State.NetworkNotAvaible
         : featureType switch
         {
@@ -39,62 +39,62 @@ public abstract class PlatformHelperBase_core
     public Routine VerifyOnlineFeaturePermissionIfNeeded(OnlineFeatureType featureType, bool backgroundCall)
     {
         var state = GetPermissionStateForOnlineFeature(featureType);
-        if (isConnectedToNetwork())
+        if (IsConnectedToNetwork())
         {
             if (state == State.Veryfing)
                 yield return WhileVerifying(featureType);
             else if (state != State.Allowed)
-                yield return Wait.Inner(VerifyOnlineFeaturePermisson(featureType, backgroundCall));
+                yield return Wait.Inner(VerifyOnlineFeaturePermission(featureType, backgroundCall));
         }
         else if (!backgroundCall && _basic != State.Reconnecting && _multiplayer != State.Reconnecting)
         {
             SetBoth(State.Reconnecting);
-            yield return Wait.Inner(tryToReconnect());
+            yield return Wait.Inner(TryToReconnect());
             if (_basic == State.None && _multiplayer == State.None)
                 yield return Wait.Inner(VerifyOnlineFeaturePermissionIfNeeded(featureType, backgroundCall));
         }
     }
 
     public void IsWordLegalProfanityWise(Language language, string wordToCheck,
-        IsWordLegalProfanityWiseResultRecivedEventHandler? onResultRecived, Component? requester)
+        IsWordLegalProfanityWiseResultRecivedEventHandler? onResultReceived, Component? requester)
     {
         var isLegal = false;
-        requester?.Start(Ask(() => isWordLegalProfanityWise(out isLegal, wordToCheck, language),
-            success => onResultRecived?.Invoke(success, wordToCheck, isLegal)));
+        requester?.Start(Ask(() => CheckWord(out isLegal, wordToCheck, language),
+            success => onResultReceived?.Invoke(success, wordToCheck, isLegal)));
     }
 
-    public void ReplaceProfanity(Language language, string text, ReplaceProfanityResultRecivedEventHandler? onResultRecived,
+    public void ReplaceProfanity(Language language, string text, ReplaceProfanityResultRecivedEventHandler? onResultReceived,
         Component? requester)
     {
         var result = text;
         var masked = 0;
-        requester?.Start(Ask(() => replaceProfanity(out result, out masked, text, language),
-            success => onResultRecived?.Invoke(success, text, result, masked)));
+        requester?.Start(Ask(() => MaskWords(out result, out masked, text, language),
+            success => onResultReceived?.Invoke(success, text, result, masked)));
     }
 
     /// <returns>Whether the platform could tell. Runs on a worker thread, as the next one does.</returns>
-    protected abstract bool isWordLegalProfanityWise(out bool isWordLegal, string wordToCheck, Language currentLanguage);
+    protected abstract bool CheckWord(out bool isWordLegal, string wordToCheck, Language currentLanguage);
 
-    protected abstract bool replaceProfanity(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage);
+    protected abstract bool MaskWords(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage);
 
-    protected virtual bool isConnectedToNetwork() => true;
+    protected virtual bool IsConnectedToNetwork() => true;
 
-    protected virtual Routine tryToReconnect()
+    protected virtual Routine TryToReconnect()
     {
         SetBoth(State.NetworkNotAvaible);
         yield return Wait.EndOfFrame;
     }
 
-    protected virtual Routine VerifyOnlineFeaturePermisson(OnlineFeatureType featureType, bool backgroundCall)
+    protected virtual Routine VerifyOnlineFeaturePermission(OnlineFeatureType featureType, bool backgroundCall)
     {
         if (featureType == OnlineFeatureType.Basic)
             _basic = State.Veryfing;
         else if (featureType == OnlineFeatureType.Multiplayer)
             _multiplayer = State.Veryfing;
-        yield return Wait.Inner(validateUserOnlinePermissons(featureType, backgroundCall));
+        yield return Wait.Inner(ValidateUserOnlinePermissions(featureType, backgroundCall));
     }
 
-    protected virtual Routine validateUserOnlinePermissons(OnlineFeatureType featureType, bool backgroundCall)
+    protected virtual Routine ValidateUserOnlinePermissions(OnlineFeatureType featureType, bool backgroundCall)
     {
         SetBoth(State.Allowed);
         LastValidateUserOnlinePermissonsRequestCancelledByUser = false;

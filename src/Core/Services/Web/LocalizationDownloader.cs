@@ -5,10 +5,10 @@ namespace Core;
 /// <summary>Fetches the published table of texts, at most every half hour. It is used when its version is above the built-in one.</summary>
 public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
 {
-    internal const string localizationVersionKey = "LKey_LocalizationVersion", fileName = "Localization.csv";
+    internal const string LocalizationVersionKey = "LKey_LocalizationVersion", FileName = "Localization.csv";
 
     /// <summary>The version stands near the top, so that a table can be judged without reading it.</summary>
-    private const int maxRow = 50;
+    private const int MaxRow = 50;
 
     private const long MillisecondsBetweenDownloads = 30 * 60 * 1000;
     private const int MostBytes = 8 << 20;
@@ -24,14 +24,14 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
 
     public static string GetLocalizationFileUrl() => WebServices.Localization;
 
-    public static string DownloadedLocalizationFilePath() => SaveDataHandler_core.GetPathForFile(fileName);
+    public static string DownloadedLocalizationFilePath() => SaveDataHandler_core.GetPathForFile(FileName);
 
     /// <summary>0 for a table that names none.</summary>
     public static int GetLocalizationVersion(string table)
     {
-        foreach (var line in table.Split('\n').Take(maxRow))
+        foreach (var line in table.Split('\n').Take(MaxRow))
         {
-            if (line.Split(',') is [localizationVersionKey, var cell, ..])
+            if (line.Split(',') is [LocalizationVersionKey, var cell, ..])
                 return int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : 0;
         }
 
@@ -81,7 +81,7 @@ public sealed class LocalizationDownloader : OrvaneServerConnectionManager_core
     {
         try
         {
-            new TextTable().Add(fileName, text);
+            new TextTable().Add(FileName, text);
             return GetLocalizationVersion(text) > 0;
         }
         catch (ContentException)

@@ -4,23 +4,23 @@ namespace Orvane.Logic;
 public sealed partial class GameModel
 {
     /// <summary>The player and his partner see the cards.</summary>
-    private void markAsSeenByTeamAndAddRADToCurrentAction(IEnumerable<CardID> cards, int teamID)
+    private void MarkAsSeenByTeamAndAddRADToCurrentAction(IEnumerable<CardID> cards, int teamID)
     {
         foreach (var card in cards)
-            markAsSeenByTeamAndAddRADToCurrentAction(card, teamID);
+            MarkAsSeenByTeamAndAddRADToCurrentAction(card, teamID);
     }
 
-    /// <inheritdoc cref="markAsSeenByTeamAndAddRADToCurrentAction(IEnumerable{CardID}, int)"/>
-    private void markAsSeenByTeamAndAddRADToCurrentAction(CardID card, int teamID)
+    /// <inheritdoc cref="MarkAsSeenByTeamAndAddRADToCurrentAction(IEnumerable{CardID}, int)"/>
+    private void MarkAsSeenByTeamAndAddRADToCurrentAction(CardID card, int teamID)
     {
         foreach (var player in Players)
         {
             if (ArePlayersAllies(player.Id, teamID))
-                markAsSeenAndAddRADToCurrentAction(card, player.Id);
+                MarkAsSeenAndAddRADToCurrentAction(card, player.Id);
         }
     }
 
-    private void markAsSeenAndAddRADToCurrentAction(CardID card, int playerID)
+    private void MarkAsSeenAndAddRADToCurrentAction(CardID card, int playerID)
     {
         if (CardManager.WasSeenBy(card, playerID))
             return;
@@ -29,7 +29,7 @@ public sealed partial class GameModel
     }
 
     /// <summary>Every player sees the card. Answers those who hadn't yet; the caller writes them down.</summary>
-    private List<int> markAsSeenByEveryone(CardID card)
+    private List<int> MarkAsSeenByEveryone(CardID card)
     {
         var newlySeenBy = new List<int>();
         foreach (var player in Players)
@@ -44,9 +44,9 @@ public sealed partial class GameModel
     }
 
     /// <summary>Every player sees the card, written down in one record.</summary>
-    private void markAsSeenByEveryoneAndAddRADToCurrentAction(CardID card)
+    private void MarkAsSeenByEveryoneAndAddRADToCurrentAction(CardID card)
     {
-        if (markAsSeenByEveryone(card) is { Count: > 0 } newlySeenBy)
+        if (MarkAsSeenByEveryone(card) is { Count: > 0 } newlySeenBy)
             Timeline.AddRADToCurrentAction(new MarkAsSeenRAD(card, newlySeenBy));
     }
 
@@ -54,7 +54,7 @@ public sealed partial class GameModel
     /// A card left the hand face up. When an opponent had seen another copy of it there, he can't tell any more which of them
     /// is gone, and forgets the one that stayed.
     /// </summary>
-    private void checkPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(int playerID, CardID playedCard)
+    private void CheckPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(int playerID, CardID playedCard)
     {
         if (GetPlayerWithId(playerID) is not { } player)
             return;

@@ -3,7 +3,7 @@ namespace Orvane.Logic;
 public sealed partial class GameModel
 {
     /// <summary>Moves a card from one place of the player to the top of another; false, and no change, when it isn't there.</summary>
-    private bool moveCardWithRAD(CardID card, int playerId, CardHolderType from, CardHolderType to)
+    private bool MoveCardWithRAD(CardID card, int playerId, CardHolderType from, CardHolderType to)
     {
         var player = Players[playerId];
         var index = player.GetCardIndex(from, card);

@@ -40,7 +40,7 @@ public sealed partial class GameModel
     /// <summary>A card leaves its owner's hand and hurts a player's hero, if he still stands, by its printed boost.</summary>
     private void DiscardWithDamageOfItsBoost(CardID card, Player hurt, int effectTargetPlayerID)
     {
-        if (moveCardWithRAD(card, card.PlayerID, CardHolderType.Hand, CardHolderType.DiscardPile)
+        if (MoveCardWithRAD(card, card.PlayerID, CardHolderType.Hand, CardHolderType.DiscardPile)
             && hurt.Heroes is [{ IsAlive: true } hero, ..])
             Timeline.AddEAD(DamageByTheGame(GetBoostOf(card), hero, effectTargetPlayerID));
     }

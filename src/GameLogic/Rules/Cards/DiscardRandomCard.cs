@@ -31,9 +31,9 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
 
         var card = cards[Randomizer.RandomValueInRange(0, cards.Count, seedModifier: 0)];
-        markAsSeenByTeamAndAddRADToCurrentAction(card, player.Id);
-        moveCardWithRAD(card, player.Id, expected.From, CardHolderType.DiscardPile);
-        checkPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(player.Id, card);
+        MarkAsSeenByTeamAndAddRADToCurrentAction(card, player.Id);
+        MoveCardWithRAD(card, player.Id, expected.From, CardHolderType.DiscardPile);
+        CheckPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(player.Id, card);
         return ActionStatus_core.Ok;
     }
 }

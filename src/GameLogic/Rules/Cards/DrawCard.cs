@@ -23,8 +23,8 @@ public sealed partial class GameModel
         var player = Players[GetEffectTargetPlayerID(pad)];
         if (player.Deck.GetCardFromDrawPileTop(out var card))
         {
-            markAsSeenByTeamAndAddRADToCurrentAction(card, player.Id);
-            moveCardWithRAD(card, player.Id, CardHolderType.DrawPile, CardHolderType.Hand);
+            MarkAsSeenByTeamAndAddRADToCurrentAction(card, player.Id);
+            MoveCardWithRAD(card, player.Id, CardHolderType.DrawPile, CardHolderType.Hand);
             return ActionStatus_core.Ok;
         }
 

@@ -21,7 +21,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_DrawCardFromRevealPAD(DrawCardFromRevealPAD pad)
     {
-        moveCardWithRAD(pad.CardID, pad.OwnerPlayerId, CardHolderType.ReviledPile, CardHolderType.Hand);
+        MoveCardWithRAD(pad.CardID, pad.OwnerPlayerId, CardHolderType.ReviledPile, CardHolderType.Hand);
         return ActionStatus_core.Ok;
     }
 

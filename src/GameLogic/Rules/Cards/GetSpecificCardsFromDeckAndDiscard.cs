@@ -22,7 +22,7 @@ public sealed partial class GameModel
         foreach (var pile in new[] { CardHolderType.DiscardPile, CardHolderType.DrawPile })
         {
             foreach (var card in Answered<GetSpecificCardsFromDeckAndDiscardEAD>().Cards)
-                moveCardWithRAD(card, pad.OwnerPlayerId, pile, CardHolderType.Hand);
+                MoveCardWithRAD(card, pad.OwnerPlayerId, pile, CardHolderType.Hand);
         }
 
         return ActionStatus_core.Ok;

@@ -20,7 +20,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_MarkOpponentHandAsSeenPAD(MarkOpponentHandAsSeenPAD pad)
     {
         if (GetTargetPlayer(Answered<MarkOpponentHandAsSeenEAD>().Target, pad.OwnerPlayerId) is { } opponent)
-            markAsSeenByTeamAndAddRADToCurrentAction(opponent.cardInHand, pad.OwnerPlayerId);
+            MarkAsSeenByTeamAndAddRADToCurrentAction(opponent.cardInHand, pad.OwnerPlayerId);
         return ActionStatus_core.Ok;
     }
 

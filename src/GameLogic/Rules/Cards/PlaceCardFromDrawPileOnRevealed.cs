@@ -21,8 +21,8 @@ public sealed partial class GameModel
     {
         var cards = Players[pad.OwnerPlayerId].Deck.getCardsFromDrawpileTop(Answered<PlaceCardFromDrawPileOnRevealedEAD>().HowMany);
         foreach (var card in cards)
-            moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.ReviledPile);
-        markAsSeenByTeamAndAddRADToCurrentAction(cards, pad.OwnerPlayerId);
+            MoveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.ReviledPile);
+        MarkAsSeenByTeamAndAddRADToCurrentAction(cards, pad.OwnerPlayerId);
         return ActionStatus_core.Ok;
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_ReturnCardFromTopDiscardPAD(ReturnCardFromTopDiscardPAD pad)
     {
         if (Players[pad.OwnerPlayerId].Deck.CardsOnDiscard is [.., var card])
-            moveCardFromHolderToHolderWithRad(card, CardHolderType.DiscardPile, CardHolderType.Hand);
+            MoveCardFromHolderToHolderWithRad(card, CardHolderType.DiscardPile, CardHolderType.Hand);
         return ActionStatus_core.Ok;
     }
 }

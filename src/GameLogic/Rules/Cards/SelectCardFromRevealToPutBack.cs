@@ -36,7 +36,7 @@ public sealed partial class GameModel
 
     private void PutBackOnDrawPile(CardID card, int playerID, CardHolderType from, DeckSide side)
     {
-        if (!moveCardWithRAD(card, playerID, from, CardHolderType.DrawPile) || side != DeckSide.Bottom)
+        if (!MoveCardWithRAD(card, playerID, from, CardHolderType.DrawPile) || side != DeckSide.Bottom)
             return;
         var deck = Players[playerID].Deck;
         deck.CardsOnDrawPile = [card, .. deck.CardsOnDrawPile.Take(deck.CardsOnDrawPile.Count - 1)];

@@ -53,9 +53,9 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_SelectCardToDiscardPAD(SelectCardToDiscardPAD pad)
     {
         var expected = Answered<SelectCardToDiscardEAD>();
-        markAsSeenByTeamAndAddRADToCurrentAction(expected.CardList, pad.OwnerPlayerId);
+        MarkAsSeenByTeamAndAddRADToCurrentAction(expected.CardList, pad.OwnerPlayerId);
         foreach (var card in pad.CardsToDiscard)
-            moveCardWithRAD(card, card.PlayerID, expected.From, CardHolderType.DiscardPile);
+            MoveCardWithRAD(card, card.PlayerID, expected.From, CardHolderType.DiscardPile);
         return ActionStatus_core.Ok;
     }
 

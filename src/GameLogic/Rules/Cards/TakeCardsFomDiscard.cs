@@ -23,9 +23,9 @@ public sealed partial class GameModel
     {
         foreach (var card in Answered<TakeCardsFomDiscardEAD>().Cards)
         {
-            if (!moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand))
+            if (!MoveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DiscardPile, CardHolderType.Hand))
                 return ActionStatus.NoCardInPile;
-            markAsSeenByEveryoneAndAddRADToCurrentAction(card);
+            MarkAsSeenByEveryoneAndAddRADToCurrentAction(card);
         }
 
         return ActionStatus_core.Ok;

@@ -12,8 +12,8 @@ public sealed partial class GameModel
     {
         if (!Players[pad.OwnerPlayerId].Deck.GetCardFromDrawPileTop(out var card))
             return ActionStatus_core.Ok;
-        markAsSeenByEveryoneAndAddRADToCurrentAction(card);
-        moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.Hand);
+        MarkAsSeenByEveryoneAndAddRADToCurrentAction(card);
+        MoveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.DrawPile, CardHolderType.Hand);
         Timeline.AddEAD(new DealDamageTriggerEAD(new Damage(GetBoostOf(card)), new Target(Target.TargetType.AdjacentToOwnerHero, -1),
             pad.OwnerPlayerId));
         return ActionStatus_core.Ok;

@@ -36,7 +36,7 @@ public sealed partial class GameModel
             Timeline.AddEAD(new DefeatFighterEAD(damage.FighterID, damage.DamageSource, GetEffectTargetPlayerID(damage)));
         else if (damage.Damage > 0 && fighter.HasComponentOfType<RageComponent>())
             Timeline.AddEAD(new IncreaseRageEAD(howMany: 1, damage.FighterID.PlayerID));
-        addToReceive(damage.FighterID, damage.Damage);
+        AddToReceive(damage.FighterID, damage.Damage);
         return ActionStatus_core.Ok;
     }
 
@@ -44,12 +44,12 @@ public sealed partial class GameModel
     {
         var damage = Answered<DealDamageEAD>();
         GetFighterOfId(damage.FighterID)!.HitPointsLeft += damage.Damage;
-        addToReceive(damage.FighterID, -damage.Damage);
+        AddToReceive(damage.FighterID, -damage.Damage);
         return ActionStatus_core.Ok;
     }
 
     /// <summary>The fight counts what each side has received.</summary>
-    private void addToReceive(FighterID fighterID, int damage)
+    private void AddToReceive(FighterID fighterID, int damage)
     {
         if (CurrentFightInfo?.Attacker is { } attacker && attacker.FighterID == fighterID)
             attacker.DamageReceived += damage;

@@ -22,7 +22,7 @@ public sealed partial class GameModel
     {
         var trigger = Answered<DealDamageTriggerEAD>();
         var playerID = GetEffectTargetPlayerID(trigger);
-        var damage = getDamageFromEAD(trigger.Dmg, playerID);
+        var damage = GetDamageFromEAD(trigger.Dmg, playerID);
         var (source, fighters) = GetFightersToHurt(trigger.Target, playerID);
         switch (trigger.Target.Type)
         {
@@ -45,7 +45,7 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    private int getDamageFromEAD(Damage damage, int playerID) => damage.ValueType switch
+    private int GetDamageFromEAD(Damage damage, int playerID) => damage.ValueType switch
     {
         Damage.DmgValueTypes.Concrete => damage.Value,
         Damage.DmgValueTypes.CurrentBattleOpponentCardBaseValue =>

@@ -43,7 +43,7 @@ public sealed partial class GameModel
             return ActionStatus_core.Ok;
 
         var fighters = new List<FighterID>();
-        foreach (var field in getFieldsInRangeForRangedAttack(Board.Fields[place]))
+        foreach (var field in GetFieldsInRangeForRangedAttack(Board.Fields[place]))
         {
             if (field.IsOccupied && IsMeant(field.fighterId))
                 fighters.Add(field.fighterId);

@@ -34,7 +34,7 @@ public sealed partial class GameModel
     /// Online, a player closes what he could still take back before somebody else acts. To be called right before the list is put
     /// in front of what is expected.
     /// </summary>
-    private void insertConfirmPassAxtionToOtherPlayerEADIfNeeded(List<ExpectedActionData_core> list)
+    private void InsertConfirmPassActionToOtherPlayerEADIfNeeded(List<ExpectedActionData_core> list)
     {
         if (GameNetworkMode != GameNetworkMode.Online)
             return;
@@ -99,11 +99,11 @@ public sealed partial class GameModel
     }
 
     /// <summary>Moves a card between two piles of its player, whose team then knows it.</summary>
-    private void moveCardFromHolderToHolderWithRad(CardID card, CardHolderType from, CardHolderType to)
+    private void MoveCardFromHolderToHolderWithRad(CardID card, CardHolderType from, CardHolderType to)
     {
         if (GetPlayerWithId(card.PlayerID)?.GetCardIndex(from, card) is not >= 0)
             return;
-        markAsSeenByTeamAndAddRADToCurrentAction(card, card.PlayerID);
-        moveCardWithRAD(card, card.PlayerID, from, to);
+        MarkAsSeenByTeamAndAddRADToCurrentAction(card, card.PlayerID);
+        MoveCardWithRAD(card, card.PlayerID, from, to);
     }
 }

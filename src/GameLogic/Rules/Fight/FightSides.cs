@@ -50,7 +50,7 @@ public sealed partial class GameModel
         if (GetFighterOfId(attacker) is not { PlacesOnBoard: [var place, ..], AttackType: var attackType })
             return defenders;
         if (attackType == AttackType.Range)
-            defenders.AddRange(GetOpponenFightersInFields(attacker.PlayerID, getFieldsInRangeForRangedAttack(Board.Fields[place])));
+            defenders.AddRange(GetOpponenFightersInFields(attacker.PlayerID, GetFieldsInRangeForRangedAttack(Board.Fields[place])));
 
         foreach (var beside in GetOpponenFightersInFields(attacker.PlayerID, GetNeighboursOf(place)))
         {
@@ -82,7 +82,7 @@ public sealed partial class GameModel
     }
 
     /// <summary>The spaces of a zone that closed doors don't cut off.</summary>
-    private List<BoardField> getFieldsInRangeForRangedAttack(BoardField startingPlace) =>
+    private List<BoardField> GetFieldsInRangeForRangedAttack(BoardField startingPlace) =>
         removeFieldsBlockedByDoors(Board.GetFieldsOfType(startingPlace), startingPlace);
 
     private static void AddAbilityBoost(PlayerFightInfo side, int boost, CombatValueChangerSourceType source) =>

@@ -13,7 +13,7 @@ public sealed partial class GameModel
             if (fight.Attacker is { } attacker && attacker.SelectedCardID != CardID.Invalid)
                 DiscardRevealedCards(attacker.FighterID.PlayerID);
             if (fight.Defender is { } defender && defender.SelectedCardID != CardID.Invalid)
-                moveCardFromRevealedToDiscard(defender.FighterID.PlayerID, defender.SelectedCardID);
+                MoveCardFromRevealedToDiscard(defender.FighterID.PlayerID, defender.SelectedCardID);
             Timeline.AddRADToCurrentAction(new EndBattleRAD(fight));
         }
 
@@ -28,9 +28,9 @@ public sealed partial class GameModel
     {
         var revealed = Players[playerId].Deck.CardsRevealed;
         for (var i = revealed.Count - 1; i >= 0; i--)
-            moveCardFromRevealedToDiscard(playerId, revealed[i]);
+            MoveCardFromRevealedToDiscard(playerId, revealed[i]);
     }
 
-    private void moveCardFromRevealedToDiscard(int playerId, CardID card) =>
-        moveCardWithRAD(card, playerId, CardHolderType.ReviledPile, CardHolderType.DiscardPile);
+    private void MoveCardFromRevealedToDiscard(int playerId, CardID card) =>
+        MoveCardWithRAD(card, playerId, CardHolderType.ReviledPile, CardHolderType.DiscardPile);
 }

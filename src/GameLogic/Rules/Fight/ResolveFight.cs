@@ -45,13 +45,13 @@ public sealed partial class GameModel
             new ChangeFightPhaseEAD(ownerId, TimingType.FightAfter),
         };
         AddEffectsOfFight(list, TimingType.FightAfter);
-        addRobinHoodSpecialAbilityActionIfNeeded(list, CurrentFightInfo!.Attacker!.FighterID);
-        insertConfirmPassAxtionToOtherPlayerEADIfNeeded(list);
+        AddRobinHoodSpecialAbilityActionIfNeeded(list, CurrentFightInfo!.Attacker!.FighterID);
+        InsertConfirmPassActionToOtherPlayerEADIfNeeded(list);
         Timeline.AddListOfEAD(list);
     }
 
     /// <summary>Robin Hood's fighters may move after they attacked, whoever won.</summary>
-    private void addRobinHoodSpecialAbilityActionIfNeeded(List<ExpectedActionData_core> list, FighterID attacker)
+    private void AddRobinHoodSpecialAbilityActionIfNeeded(List<ExpectedActionData_core> list, FighterID attacker)
     {
         if (Players[attacker.PlayerID].GetFirstComponentOfType<RobinHoodAbilityPlayerComponent>() is not { } ability)
             return;

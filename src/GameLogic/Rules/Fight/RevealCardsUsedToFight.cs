@@ -10,10 +10,10 @@ public sealed partial class GameModel
     {
         var attacker = CurrentFightInfo!.Attacker!;
         var defender = CurrentFightInfo.Defender!;
-        moveCardToRevealStackWithRAD(attacker.SelectedCardID, attacker.FighterID.PlayerID);
+        MoveCardToRevealStackWithRAD(attacker.SelectedCardID, attacker.FighterID.PlayerID);
         if (attacker.GetFirstCombatValueChanger(CombatValueChangerSourceType.KingsArthurAbility) is { } boost)
-            moveCardToRevealStackWithRAD(boost.SourceCardID, attacker.FighterID.PlayerID);
-        moveCardToRevealStackWithRAD(defender.SelectedCardID, defender.FighterID.PlayerID);
+            MoveCardToRevealStackWithRAD(boost.SourceCardID, attacker.FighterID.PlayerID);
+        MoveCardToRevealStackWithRAD(defender.SelectedCardID, defender.FighterID.PlayerID);
 
         // What is queued last is played first.
         QueueEffectsOfPhase(TimingType.FightDurning, pad.OwnerPlayerId);
@@ -36,7 +36,7 @@ public sealed partial class GameModel
         if (effects.Count == 0)
             return;
         effects.Insert(0, new ChangeFightPhaseEAD(ownerId, phase));
-        insertConfirmPassAxtionToOtherPlayerEADIfNeeded(effects);
+        InsertConfirmPassActionToOtherPlayerEADIfNeeded(effects);
         Timeline.AddListOfEAD(effects);
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class GameModel
         // King Arthur's card is turned over with the attack card, and his confirmation is already expected.
         if (isAbility)
             return status;
-        moveCardFromHolderToHolderWithRad(pad.CardID, CardHolderType.Hand, CardHolderType.DiscardPile);
+        MoveCardFromHolderToHolderWithRad(pad.CardID, CardHolderType.Hand, CardHolderType.DiscardPile);
         Timeline.AddEAD(new ConfirmAttackCardBoostEAD(pad.OwnerPlayerId));
         return status;
     }

@@ -33,7 +33,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_StartFogMovementTriggerPAD(StartFogMovementTriggerPAD pad)
     {
         var trigger = Answered<StartFogMovementTriggerEAD>();
-        var mover = getPlayerIdBasedOnTarget(trigger.Target, pad.OwnerPlayerId);
+        var mover = GetPlayerIdBasedOnTarget(trigger.Target, pad.OwnerPlayerId);
         var fogs = GetFogsToMove(trigger);
         if (GetPlayerWithId(mover) is { } player && !isPlayerDefeated(player) && fogs.Count > 0)
             Timeline.AddEAD(new StartFogMovementEAD(trigger.HowManyFogs, trigger.HowManyMovePoints, fogs, mover));
@@ -71,7 +71,7 @@ public sealed partial class GameModel
     public Player? GetFogPlayer() => Players.FirstOrDefault(player => player.HasComponentOfType<InvisibleManFogComponent>());
 
     /// <summary>The player whom an effect of the owner means; -1 for nobody.</summary>
-    private int getPlayerIdBasedOnTarget(Target target, int ownerId) => target.Type switch
+    private int GetPlayerIdBasedOnTarget(Target target, int ownerId) => target.Type switch
     {
         Target.TargetType.Player => ownerId,
         Target.TargetType.SchemeOpponent => GetSchemeOpponent(ownerId),
@@ -88,11 +88,11 @@ public sealed partial class GameModel
             return opponents is [var only] ? only : LogicConsts_core.InvalidId;
         var (firstType, secondType) = (GetPlayerType(first), GetPlayerType(second));
         if (firstType == secondType)
-            return getNextOpponentId(ownerId);
+            return GetNextOpponentId(ownerId);
         if (firstType == PlayerType.Human || secondType == PlayerType.Human)
             return firstType == PlayerType.Human ? first : second;
         return firstType > secondType ? first : second;
     }
 
-    private int getNextOpponentId(int currentPlayerId) => (currentPlayerId + 1) % Players.Count;
+    private int GetNextOpponentId(int currentPlayerId) => (currentPlayerId + 1) % Players.Count;
 }

@@ -56,7 +56,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_ChangeDoorStatePAD(ChangeDoorStatePAD pad)
     {
-        if (changeDoorState(pad) == DoorState.Open)
+        if (ChangeDoorState(pad) == DoorState.Open)
             CurrentMovementData!.CurrentFighterData!.MovesLeft -= LogicConst.CostOfOpeningADoor;
         Timeline.AddEAD(new ContinueMovementEAD(pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
@@ -64,7 +64,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core undoPerformAction_ChangeDoorStatePAD(ChangeDoorStatePAD pad)
     {
-        if (changeDoorState(pad) == DoorState.Closed)
+        if (ChangeDoorState(pad) == DoorState.Closed)
             CurrentMovementData!.CurrentFighterData!.MovesLeft += LogicConst.CostOfOpeningADoor;
         return ActionStatus_core.Ok;
     }
@@ -77,7 +77,7 @@ public sealed partial class GameModel
     private static bool CanPayForDoor(BoardLine line, SingleFighterMovementData move) =>
         line.DoorState != DoorState.Closed || move.MovesLeft >= LogicConst.CostOfOpeningADoor;
 
-    private DoorState changeDoorState(ChangeDoorStatePAD pad)
+    private DoorState ChangeDoorState(ChangeDoorStatePAD pad)
     {
         var line = Board.Lines[pad.SelectedLineId];
         var state = line.DoorState == DoorState.Closed ? DoorState.Open : DoorState.Closed;

@@ -19,7 +19,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_ConfirmCardToBoostManeuverPAD(ConfirmCardToBoostManeuverPAD pad)
     {
         var card = Answered<ConfirmCardToBoostManeuverEAD>().BoostCard;
-        moveCardToRevealStackWithRAD(card, pad.OwnerPlayerId);
+        MoveCardToRevealStackWithRAD(card, pad.OwnerPlayerId);
         CurrentMovementData!.CardsUsedToBoost = CurrentMovementData.CardsUsedToBoost.Add(card);
         BoostMovement(GetManeuverBoost(card));
         Timeline.AddEAD(new ContinueMovementEAD(pad.OwnerPlayerId));
@@ -51,13 +51,13 @@ public sealed partial class GameModel
     }
 
     /// <summary>Turns a card of the player's hand over, for everybody to see. No card is no change.</summary>
-    private void moveCardToRevealStackWithRAD(CardID card, int playerId)
+    private void MoveCardToRevealStackWithRAD(CardID card, int playerId)
     {
         if (card == CardID.Invalid)
             return;
-        var seenBy = markAsSeenByEveryone(card);
-        moveCardWithRAD(card, playerId, CardHolderType.Hand, CardHolderType.ReviledPile);
+        var seenBy = MarkAsSeenByEveryone(card);
+        MoveCardWithRAD(card, playerId, CardHolderType.Hand, CardHolderType.ReviledPile);
         Timeline.AddRADToCurrentAction(new MarkAsSeenRAD(card, seenBy));
-        checkPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(playerId, card);
+        CheckPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(playerId, card);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class GameModel
         {
             Timeline.AddRADToCurrentAction(new FinishMovementRAD(movement));
             foreach (var card in movement.CardsUsedToBoost)
-                moveCardWithRAD(card, movement.PlayerID, CardHolderType.ReviledPile, CardHolderType.DiscardPile);
+                MoveCardWithRAD(card, movement.PlayerID, CardHolderType.ReviledPile, CardHolderType.DiscardPile);
             CurrentMovementData = null;
         }
         else if (CurrentFogMovementData is { } fogMovement)

@@ -20,10 +20,10 @@ public sealed partial class GameModel
     /// <summary>Finds the spaces that a fighter can reach from where it stands, its own space included.</summary>
     /// <param name="moves">Read only where steps are counted.</param>
     public MoveFighterData GenerateMoveFighterData(
-        Fighter fighter, bool canPassThrougOpponent, MovePointType movePointType, int moves, DoorMode doorMode)
+        Fighter fighter, bool canPassThroughOpponent, MovePointType movePointType, int moves, DoorMode doorMode)
     {
         var reach = new MoveFighterData();
-        var passesEnemies = canPassThrougOpponent || movePointType is MovePointType.AnySpace or MovePointType.AnySpaceInFightersZone;
+        var passesEnemies = canPassThroughOpponent || movePointType is MovePointType.AnySpace or MovePointType.AnySpaceInFightersZone;
         var joinedFields = GetFieldsJoinedFor(fighter);
         var canEnd = GetTestOfLastSpace(fighter, movePointType, moves);
         var mostSteps = movePointType == MovePointType.Concrete ? moves : int.MaxValue;

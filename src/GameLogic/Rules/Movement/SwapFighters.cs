@@ -35,10 +35,10 @@ public sealed partial class GameModel
     private void SwapAnswered()
     {
         var swap = Answered<SwapFightersEAD>();
-        swapFightersPositions(GetFighterOfId(swap.Fighter1)!, GetFighterOfId(swap.Fighter2)!);
+        SwapFightersPositions(GetFighterOfId(swap.Fighter1)!, GetFighterOfId(swap.Fighter2)!);
     }
 
-    private void swapFightersPositions(Fighter first, Fighter second)
+    private void SwapFightersPositions(Fighter first, Fighter second)
     {
         var (firstPlaces, secondPlaces) = (first.PlacesOnBoard, second.PlacesOnBoard);
         PlaceFighter(first, []);

@@ -29,13 +29,13 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_SwapFightersTriggerPAD(SwapFightersTriggerPAD pad)
     {
         var trigger = Answered<SwapFightersTriggerEAD>();
-        var (first, second) = (getConcreteID(trigger.Fighter1, pad.OwnerPlayerId), getConcreteID(trigger.Fighter2, pad.OwnerPlayerId));
+        var (first, second) = (GetConcreteID(trigger.Fighter1, pad.OwnerPlayerId), GetConcreteID(trigger.Fighter2, pad.OwnerPlayerId));
         if (IsAlive(first) && IsAlive(second))
             Timeline.AddEAD(new SwapFightersEAD(first, second, pad.OwnerPlayerId));
         return ActionStatus_core.Ok;
     }
 
-    private FighterID getConcreteID(FighterToSwap fighter, int playerId) => fighter switch
+    private FighterID GetConcreteID(FighterToSwap fighter, int playerId) => fighter switch
     {
         FighterToSwap.YourHero => Players[playerId].Heroes[0].fighterID,
         FighterToSwap.Attacker => CurrentFightInfo?.Attacker?.FighterID ?? FighterID.Invalid,

@@ -10,9 +10,9 @@ public sealed partial class GameModel
     {
         var scheme = CurrentSchemeInfo!;
         Timeline.AddRADToCurrentAction(new EndSchemeRAD(scheme));
-        moveCardWithRAD(scheme.CardID, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
+        MoveCardWithRAD(scheme.CardID, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
         CurrentSchemeInfo = null;
-        checkPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(pad.OwnerPlayerId, scheme.CardID);
+        CheckPlayedCardHasSeenCounterpartAndReturnPlayersWhoSeenIt(pad.OwnerPlayerId, scheme.CardID);
         return ActionStatus_core.Ok;
     }
 }

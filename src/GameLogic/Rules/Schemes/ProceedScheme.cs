@@ -18,7 +18,7 @@ public sealed partial class GameModel
         }
 
         Timeline.AddListOfEAD(effects);
-        markAsSeenByEveryoneAndAddRADToCurrentAction(card.ID);
+        MarkAsSeenByEveryoneAndAddRADToCurrentAction(card.ID);
         return ActionStatus_core.Ok;
     }
 }

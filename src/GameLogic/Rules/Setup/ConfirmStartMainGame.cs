@@ -10,7 +10,7 @@ public sealed partial class GameModel
     {
         Timeline.AddRADToCurrentAction(new TurnOwnerPlayerDidChangedRAD(TurnOwnerPlayerId, firstTurnOwnerPlayerId));
         TurnOwnerPlayerId = firstTurnOwnerPlayerId;
-        Timeline.AddListOfEAD(listOfActionsForNewTurn());
+        Timeline.AddListOfEAD(ListOfActionsForNewTurn());
         return ActionStatus_core.Ok;
     }
 }

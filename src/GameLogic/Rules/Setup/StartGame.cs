@@ -11,7 +11,7 @@ public sealed partial class GameModel
         TurnOwnerPlayerId = firstTurnOwnerPlayerId;
         // Every list goes in front of the one before, so the first player comes last here and sets up first.
         for (var i = 1; i <= Players.Count; i++)
-            setupPlayer(pad, Players[(firstTurnOwnerPlayerId - i + Players.Count) % Players.Count]);
+            SetupPlayer(pad, Players[(firstTurnOwnerPlayerId - i + Players.Count) % Players.Count]);
         BattleTrackedStats.ResetStatsForNewGame();
         return ActionStatus_core.Ok;
     }
@@ -23,7 +23,7 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
-    private void setupPlayer(StartGamePAD pad, Player player)
+    private void SetupPlayer(StartGamePAD pad, Player player)
     {
         Timeline.AddRADToCurrentAction(new TurnOwnerPlayerDidChangedRAD(pad.OwnerPlayerId, player.Id));
         player.Deck.CardsOnDrawPile = Randomizer.Shuffle(CardManager.CadrsAsList(player.Id), seedModifier: 0);
@@ -40,12 +40,12 @@ public sealed partial class GameModel
         }
 
         foreach (var fighter in player.GetAllFighters())
-            generateExpectedForStartGame(expecteds, fighter, player.Id);
+            GenerateExpectedForStartGame(expecteds, fighter, player.Id);
         expecteds.Add(new ConfirmAllStartChoicesEAD(player.Id));
         Timeline.AddListOfEAD(expecteds);
     }
 
-    private static void generateExpectedForStartGame(List<ExpectedActionData_core> expecteds, Fighter fighter, int actionOwner)
+    private static void GenerateExpectedForStartGame(List<ExpectedActionData_core> expecteds, Fighter fighter, int actionOwner)
     {
         if (fighter.HasComponentOfType<AliceSizeComponent>())
             expecteds.Add(new SetAliceSizeEAD(fighter.fighterID, [AliceSize.Small, AliceSize.Big], actionOwner));

@@ -45,5 +45,5 @@ public sealed partial class GameModel
     }
 
     private void SwapHeroes(MasterOfDisguiseCardPAD pad) =>
-        swapFightersPositions(GetHeroOfPlayerID(pad.OwnerPlayerId)!, GetFighterOfId(pad.SelectedFighterID)!);
+        SwapFightersPositions(GetHeroOfPlayerID(pad.OwnerPlayerId)!, GetFighterOfId(pad.SelectedFighterID)!);
 }

@@ -20,11 +20,11 @@ public sealed partial class GameModel
 
         Timeline.AddRADToCurrentAction(new TurnOwnerPlayerDidChangedRAD(TurnOwnerPlayerId, pad.OwnerPlayerId));
         moveTurnOwnerPlayerIdToNextPlayerOnPlayersList();
-        Timeline.AddListOfEAD(listOfActionsForNewTurn());
+        Timeline.AddListOfEAD(ListOfActionsForNewTurn());
         return ActionStatus_core.Ok;
     }
 
-    private List<ExpectedActionData_core> listOfActionsForNewTurn() =>
+    private List<ExpectedActionData_core> ListOfActionsForNewTurn() =>
     [
         new StartYourTurnEAD(TurnOwnerPlayerId, UndoStateType_core.CanNotBeUndo),
         new StartActionEAD(TurnOwnerPlayerId),

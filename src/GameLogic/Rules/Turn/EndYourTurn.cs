@@ -28,5 +28,5 @@ public sealed partial class GameModel
     }
 
     private bool HasEnemyInZone(Fighter fighter) =>
-        HasOpponentInFields(fighter, getFieldsInRangeForRangedAttack(Board.Fields[fighter.PlacesOnBoard[0]]));
+        HasOpponentInFields(fighter, GetFieldsInRangeForRangedAttack(Board.Fields[fighter.PlacesOnBoard[0]]));
 }

@@ -40,7 +40,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_TutorialBoostManeuverPAD(TutorialBoostManeuverPAD pad)
     {
-        if (!moveCardWithRAD(pad.selectedCardID, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile))
+        if (!MoveCardWithRAD(pad.selectedCardID, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile))
             return ActionStatus.NoCardInPile;
         return ActionStatus_core.Ok;
     }

@@ -34,7 +34,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core performAction_TutorialPlayCardPAD(TutorialPlayCardPAD pad)
     {
-        moveCardWithRAD(pad.playedCard, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
+        MoveCardWithRAD(pad.playedCard, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
         return ActionStatus_core.Ok;
     }
 }

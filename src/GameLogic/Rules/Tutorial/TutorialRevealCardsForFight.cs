@@ -9,7 +9,7 @@ public sealed partial class GameModel
     internal ActionStatus_core performAction_TutorialRevealCardsForFightPAD(TutorialRevealCardsForFightPAD pad)
     {
         foreach (var side in (PlayerFightInfo[])[CurrentFightInfo!.Attacker!, CurrentFightInfo.Defender!])
-            moveCardToRevealStackWithRAD(side.SelectedCardID, side.FighterID.PlayerID);
+            MoveCardToRevealStackWithRAD(side.SelectedCardID, side.FighterID.PlayerID);
         return ActionStatus_core.Ok;
     }
 }

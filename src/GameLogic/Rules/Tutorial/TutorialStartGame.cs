@@ -10,7 +10,7 @@ public sealed partial class GameModel
     {
         TurnOwnerPlayerId = firstTurnOwnerPlayerId;
         for (var i = 1; i <= Players.Count; i++)
-            setupTutorialPlayer(pad, Players[(firstTurnOwnerPlayerId - i + Players.Count) % Players.Count]);
+            SetupTutorialPlayer(pad, Players[(firstTurnOwnerPlayerId - i + Players.Count) % Players.Count]);
         return ActionStatus_core.Ok;
     }
 
@@ -18,7 +18,7 @@ public sealed partial class GameModel
 
     internal ActionStatus_core undoPerformAction_TutorialStartGamePAD(TutorialStartGamePAD pad) => ActionStatus_core.ActionCannotBeUndo;
 
-    private void setupTutorialPlayer(TutorialStartGamePAD pad, Player player)
+    private void SetupTutorialPlayer(TutorialStartGamePAD pad, Player player)
     {
         Timeline.AddRADToCurrentAction(new TurnOwnerPlayerDidChangedRAD(pad.OwnerPlayerId, player.Id));
         // The script names the cards that it needs; the game that follows it must not draw in deck order.

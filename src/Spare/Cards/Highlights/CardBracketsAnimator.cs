@@ -3,22 +3,22 @@ namespace Spare;
 /// <summary>Two bars that close in on an effect of a card from both sides.</summary>
 public sealed class CardBracketsAnimator : Component
 {
-    private const float fadeInOutOffset = 50, lockOffset = 2, unlockOffset = 11, BarWidth = 5;
-    private const float showAnimationTime = 0.2f, hideAnimationTime = 0.15f, lockAnimationTime = 0.15f, unlockAnimationTime = 0.15f;
-    private const float colorChangeAnimationTime = 0.15f;
+    private const float FadeInOutOffset = 50, LockOffset = 2, UnlockOffset = 11, BarWidth = 5;
+    private const float ShowAnimationTime = 0.2f, HideAnimationTime = 0.15f, LockAnimationTime = 0.15f, UnlockAnimationTime = 0.15f;
+    private const float ColorChangeAnimationTime = 0.15f;
 
-    private Image leftBracketHighlight = null!, rightBracketHighlight = null!;
+    private Image _leftBracketHighlight = null!, _rightBracketHighlight = null!;
     private OpacityGroup _group = null!;
-    private float _opening = fadeInOutOffset;
+    private float _opening = FadeInOutOffset;
     private Tween? _step;
 
     internal static CardBracketsAnimator Build(SceneObject textArea) =>
         SceneObject.New<CardBracketsAnimator>("Brackets", textArea, brackets =>
     {
         brackets._group = brackets.Hidden().Object.Add<OpacityGroup>(group => group.Alpha = 0);
-        brackets.leftBracketHighlight =
+        brackets._leftBracketHighlight =
             Ui.Picture(brackets.Object, "Left", "", Color.White).Pin(left: 0, top: 0, bottom: 0, width: BarWidth);
-        brackets.rightBracketHighlight =
+        brackets._rightBracketHighlight =
             Ui.Picture(brackets.Object, "Right", "", Color.White).Pin(right: 0, top: 0, bottom: 0, width: BarWidth);
     });
 
@@ -27,19 +27,19 @@ public sealed class CardBracketsAnimator : Component
     {
         StopAllAlinations();
         Object.SetActive(true);
-        _opening = fadeInOutOffset;
+        _opening = FadeInOutOffset;
         _group.Alpha = 0;
-        Move(unlockOffset, 1, showAnimationTime, () => AnimateLock(done));
+        Move(UnlockOffset, 1, ShowAnimationTime, () => AnimateLock(done));
     }
 
-    public void AnimateLock(Action? done) => Move(lockOffset, 1, lockAnimationTime, done);
+    public void AnimateLock(Action? done) => Move(LockOffset, 1, LockAnimationTime, done);
 
-    public void AnimateUnlock(Action? done) => Move(unlockOffset, 1, unlockAnimationTime, done);
+    public void AnimateUnlock(Action? done) => Move(UnlockOffset, 1, UnlockAnimationTime, done);
 
     public void AnimateHide(Action? done)
     {
         StopAllAlinations();
-        Move(fadeInOutOffset, 0, hideAnimationTime, () =>
+        Move(FadeInOutOffset, 0, HideAnimationTime, () =>
         {
             Object.SetActive(false);
             done?.Invoke();
@@ -48,11 +48,11 @@ public sealed class CardBracketsAnimator : Component
 
     public void SetColor(Color color, bool animated)
     {
-        foreach (var bar in (ReadOnlySpan<Image>)[leftBracketHighlight, rightBracketHighlight])
+        foreach (var bar in (ReadOnlySpan<Image>)[_leftBracketHighlight, _rightBracketHighlight])
         {
             Tweens.KillAll(bar);
             if (animated)
-                Tweens.Tint(bar, color, colorChangeAnimationTime * AnimationsController.AnimationTimeScale);
+                Tweens.Tint(bar, color, ColorChangeAnimationTime * AnimationsController.AnimationTimeScale);
             else
                 bar.Color = color;
         }
@@ -73,8 +73,8 @@ public sealed class CardBracketsAnimator : Component
         {
             _opening = float.Lerp(fromOpening, opening, way);
             _group.Alpha = float.Lerp(fromAlpha, alpha, way);
-            leftBracketHighlight.Rect!.AnchoredPosition = new Vector2(-_opening - BarWidth, 0);
-            rightBracketHighlight.Rect!.AnchoredPosition = new Vector2(_opening + BarWidth, 0);
+            _leftBracketHighlight.Rect!.AnchoredPosition = new Vector2(-_opening - BarWidth, 0);
+            _rightBracketHighlight.Rect!.AnchoredPosition = new Vector2(_opening + BarWidth, 0);
         }, 1, seconds * AnimationsController.AnimationTimeScale, this).Ease(Ease.Linear).OnComplete(() => done?.Invoke());
     }
 }

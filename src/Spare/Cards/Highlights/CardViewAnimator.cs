@@ -3,43 +3,43 @@ namespace Spare;
 /// <summary>Draws the eye to a card: rays behind it, a gleam over its text, and brackets around one of its effects.</summary>
 public sealed class CardViewAnimator : Component
 {
-    private const float behindCardRaysTotalAngle = -120, behindCardRaysFadeTime = 0.3f, behindCardRaysActiveTime = 0.4f;
-    private const float descriptionRayAniationTime = 0.2f, descriptionBracketAniationTime = 0.15f, descriptionRayOffset = 230;
+    private const float BehindCardRaysTotalAngle = -120, BehindCardRaysFadeTime = 0.3f, BehindCardRaysActiveTime = 0.4f;
+    private const float DescriptionRayAnimationTime = 0.2f, DescriptionBracketAnimationTime = 0.15f, DescriptionRayOffset = 230;
 
-    private Image behindCardRays = null!, descriptionRay = null!;
-    private CardBracketsAnimator bracketsAnimator = null!;
-    private CardDescriptionView cardDescriptionView = null!;
-    private CardDescriptionElement? actualSelectedElement;
+    private Image _behindCardRays = null!, _descriptionRay = null!;
+    private CardBracketsAnimator _bracketsAnimator = null!;
+    private CardDescriptionView _cardDescriptionView = null!;
+    private CardDescriptionElement? _actualSelectedElement;
 
     private static float TimeScale => AnimationsController.AnimationTimeScale;
 
     public static CardViewAnimator Build(CardView card) => card.Object.Add<CardViewAnimator>(animator =>
     {
-        animator.cardDescriptionView = card.GetCardDescriptionView();
-        animator.behindCardRays = Ui.Picture(card.Object, "Rays", "sunburst", Theme.Gold).Pin(width: 860, height: 860).Hidden();
-        animator.behindCardRays.Object.ToFirst();
-        var window = Ui.Area(animator.cardDescriptionView.Object, "Gleam Window", area => area.Add<RectMask>());
-        animator.descriptionRay = CardParts.Part(window, "Gleam", "glow", Theme.Cream).Pin(width: 140, height: 400).Hidden();
-        animator.bracketsAnimator = CardBracketsAnimator.Build(animator.cardDescriptionView.Object);
+        animator._cardDescriptionView = card.GetCardDescriptionView();
+        animator._behindCardRays = Ui.Picture(card.Object, "Rays", "sunburst", Theme.Gold).Pin(width: 860, height: 860).Hidden();
+        animator._behindCardRays.Object.ToFirst();
+        var window = Ui.Area(animator._cardDescriptionView.Object, "Gleam Window", area => area.Add<RectMask>());
+        animator._descriptionRay = CardParts.Part(window, "Gleam", "glow", Theme.Cream).Pin(width: 140, height: 400).Hidden();
+        animator._bracketsAnimator = CardBracketsAnimator.Build(animator._cardDescriptionView.Object);
     });
 
     public void AnimateBehindCardRays(Action? done) =>
-        Play(behindCardRays, behindCardRaysActiveTime + 2 * behindCardRaysFadeTime, done, way =>
+        Play(_behindCardRays, BehindCardRaysActiveTime + 2 * BehindCardRaysFadeTime, done, way =>
     {
-        var fadeShare = behindCardRaysFadeTime / (behindCardRaysActiveTime + 2 * behindCardRaysFadeTime);
-        behindCardRays.Color = Theme.Gold.WithAlpha(MathF.Min(1, MathF.Min(way, 1 - way) / fadeShare));
-        behindCardRays.Place.LocalAngles = new Vector3(0, 0, behindCardRaysTotalAngle * way);
+        var fadeShare = BehindCardRaysFadeTime / (BehindCardRaysActiveTime + 2 * BehindCardRaysFadeTime);
+        _behindCardRays.Color = Theme.Gold.WithAlpha(MathF.Min(1, MathF.Min(way, 1 - way) / fadeShare));
+        _behindCardRays.Place.LocalAngles = new Vector3(0, 0, BehindCardRaysTotalAngle * way);
     });
 
-    public void AnimateDescriptionRay(Action? done) => Play(descriptionRay, descriptionRayAniationTime, done,
-        way => descriptionRay.Rect!.AnchoredPosition = new Vector2((2 * way - 1) * descriptionRayOffset, 0));
+    public void AnimateDescriptionRay(Action? done) => Play(_descriptionRay, DescriptionRayAnimationTime, done,
+        way => _descriptionRay.Rect!.AnchoredPosition = new Vector2((2 * way - 1) * DescriptionRayOffset, 0));
 
     /// <summary>The brackets go to the first effect of this kind, and hide when there is none.</summary>
     public void AnimateBracketsToType(DescriptionElementType type, Color color, Action? done)
     {
         var (old, line) =
-            (actualSelectedElement, type == DescriptionElementType.None ? null : cardDescriptionView.GetCardDescriptionElementType(type));
-        actualSelectedElement = line;
+            (_actualSelectedElement, type == DescriptionElementType.None ? null : _cardDescriptionView.GetCardDescriptionElementType(type));
+        _actualSelectedElement = line;
         if (line == old)
         {
             done?.Invoke();
@@ -50,24 +50,24 @@ public sealed class CardViewAnimator : Component
         line?.SetColor(color, animate: old is not null);
         if (line is null)
         {
-            bracketsAnimator.AnimateHide(done);
+            _bracketsAnimator.AnimateHide(done);
             return;
         }
 
-        bracketsAnimator.StopAllAlinations();
-        bracketsAnimator.SetColor(color, animated: old is not null);
-        var brackets = bracketsAnimator.Rect!;
+        _bracketsAnimator.StopAllAlinations();
+        _bracketsAnimator.SetColor(color, animated: old is not null);
+        var brackets = _bracketsAnimator.Rect!;
         var start = brackets.AnchoredPosition;
         brackets.CopyFrom(line.Rect!);
         if (old is null)
         {
-            bracketsAnimator.AnimateShow(done);
+            _bracketsAnimator.AnimateShow(done);
             return;
         }
 
         brackets.AnchoredPosition = start;
-        Tweens.Anchored(brackets, line.Rect!.AnchoredPosition, descriptionBracketAniationTime * TimeScale).Ease(Ease.Linear);
-        bracketsAnimator.AnimateUnlock(() => bracketsAnimator.AnimateLock(done));
+        Tweens.Anchored(brackets, line.Rect!.AnchoredPosition, DescriptionBracketAnimationTime * TimeScale).Ease(Ease.Linear);
+        _bracketsAnimator.AnimateUnlock(() => _bracketsAnimator.AnimateLock(done));
     }
 
     private void Play(Image picture, float seconds, Action? done, Action<float> show)

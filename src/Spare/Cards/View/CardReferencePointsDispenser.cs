@@ -3,14 +3,14 @@ namespace Spare;
 /// <summary>The corners and the middle of a card, for what flies to it or stands beside it.</summary>
 public sealed class CardReferencePointsDispenser : Component
 {
-    private readonly Dictionary<CardReferencePointType, Rectangle> cardReferencePoints = [];
+    private readonly Dictionary<CardReferencePointType, Rectangle> _cardReferencePoints = [];
 
     public enum CardReferencePointType { Invalid, TopLeft, TopRight, BottomLeft, BottomRight, Center }
 
     public Rectangle? GetReferencePointTransform(CardReferencePointType type)
     {
-        if (type == CardReferencePointType.Invalid || cardReferencePoints.ContainsKey(type))
-            return cardReferencePoints.GetValueOrDefault(type);
+        if (type == CardReferencePointType.Invalid || _cardReferencePoints.ContainsKey(type))
+            return _cardReferencePoints.GetValueOrDefault(type);
         var point = SceneObject.New($"{type}", Object).Rect!;
         point.SizeDelta = Vector2.Zero;
         point.AnchorMin = point.AnchorMax = type switch
@@ -21,6 +21,6 @@ public sealed class CardReferencePointsDispenser : Component
             CardReferencePointType.BottomRight => Vector2.UnitX,
             _ => new Vector2(0.5f),
         };
-        return cardReferencePoints[type] = point;
+        return _cardReferencePoints[type] = point;
     }
 }

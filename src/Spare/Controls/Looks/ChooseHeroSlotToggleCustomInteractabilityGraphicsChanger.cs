@@ -7,16 +7,16 @@ public sealed class ChooseHeroSlotToggleCustomInteractabilityGraphicsChanger : C
     public Rectangle? markerSelectedTarget, markerNotSelectedTarget;
     public float selectionAnimationDuration = 0.4f;
 
-    private CustomInteractabiltySelectionState lastCachedState;
+    private CustomInteractabiltySelectionState _lastCachedState;
 
-    private Toggle? cachedToggle => field ??= Object.Get<Toggle>();
+    private Toggle? CachedToggle => field ??= Object.Get<Toggle>();
 
-    public void Refresh() => DoStateTransition(lastCachedState, instant: false);
+    public void Refresh() => DoStateTransition(_lastCachedState, instant: false);
 
     public override void DoStateTransition(CustomInteractabiltySelectionState state, bool instant)
     {
-        lastCachedState = state;
-        if (cachedToggle is not { IsOn: var on })
+        _lastCachedState = state;
+        if (CachedToggle is not { IsOn: var on })
             return;
         selectedGlowAnimatedLayout.FadeTo(on || state == CustomInteractabiltySelectionState.Highlighted ? 1 : 0,
             selectionAnimationDuration);
@@ -27,7 +27,7 @@ public sealed class ChooseHeroSlotToggleCustomInteractabilityGraphicsChanger : C
 
     protected override void Created()
     {
-        if (cachedToggle.OrvaneNullCheck())
-            cachedToggle.Changed += _ => Refresh();
+        if (CachedToggle.OrvaneNullCheck())
+            CachedToggle.Changed += _ => Refresh();
     }
 }

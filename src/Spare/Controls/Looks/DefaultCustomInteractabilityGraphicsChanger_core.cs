@@ -9,9 +9,9 @@ public class DefaultCustomInteractabilityGraphicsChanger_core : CustomInteractab
     public IReadOnlyList<Graphic> graphics = [];
 
     public override void DoStateTransition(CustomInteractabiltySelectionState state, bool instant) =>
-        colorTween(customInteractableComponent.CustomInteractable ? state : CustomInteractabiltySelectionState.Disabled, instant);
+        ColorTween(CustomInteractableComponent.CustomInteractable ? state : CustomInteractabiltySelectionState.Disabled, instant);
 
-    protected void colorTween(CustomInteractabiltySelectionState state, bool instant)
+    protected void ColorTween(CustomInteractabiltySelectionState state, bool instant)
     {
         if ((selectable ??= Object.Get<Control>()) is not { Colors: var colors })
             return;
@@ -26,7 +26,7 @@ public sealed class SimpleOverlayCustomInteractabilityGraphics_core : DefaultCus
 {
     public AnimatedLayout? overlay;
 
-    public override void DoStateTransition(CustomInteractabiltySelectionState state, bool instant) => colorTween(state, instant);
+    public override void DoStateTransition(CustomInteractabiltySelectionState state, bool instant) => ColorTween(state, instant);
 
     public override void RefreshCustomInteractabilityGraphics(bool customInteractable) =>
         AnimationHelper_core.FadeAnimatedLayoutGroup(overlay, Theme.QuickFade, visible: !customInteractable);

@@ -5,7 +5,7 @@ namespace Spare;
 /// <summary>Fades the ground of a language's row in under the pointer.</summary>
 public sealed class SkirmoraLanguageToggleGraphicsChanger : CustomInteractabilityGraphicsChangerBase_core
 {
-    private const float animDuration = 0.5f;
+    private const float AnimDuration = 0.5f;
 
     public List<AnimatedLayout> hoverBackgroundElements = [];
 
@@ -17,7 +17,7 @@ public sealed class SkirmoraLanguageToggleGraphicsChanger : CustomInteractabilit
             if (instant)
                 element.Alpha = alpha;
             else
-                element.FadeTo(alpha, animDuration);
+                element.FadeTo(alpha, AnimDuration);
         }
     }
 }
@@ -48,10 +48,10 @@ public sealed class SkirmoraToggleGraphicsChanger : CustomInteractabilityGraphic
 /// <summary>Fades the glow of a hero's tile in the collection in under the pointer.</summary>
 public sealed class ExpansionsHeroInteractiveSlotGraphicsChanger : CustomInteractabilityGraphicsChangerBase_core
 {
-    private const float selectionAnimationDuration = 0.4f;
+    private const float SelectionAnimationDuration = 0.4f;
 
     public AnimatedLayout? glowAnimatedLayout;
 
     public override void DoStateTransition(State state, bool instant) =>
-        glowAnimatedLayout.FadeTo(state is State.Highlighted or State.Pressed ? 1 : 0, selectionAnimationDuration);
+        glowAnimatedLayout.FadeTo(state is State.Highlighted or State.Pressed ? 1 : 0, SelectionAnimationDuration);
 }

@@ -11,13 +11,13 @@ public class SkirmoraCustomInteractabilityGraphicsChanger : CustomInteractabilit
     /// <summary>Off freezes the present look.</summary>
     public bool allowDynamicGraphicsChange = true;
 
-    private bool disabled;
+    private bool _disabled;
 
-    protected bool IsInUse => customInteractableComponent.CustomInteractable;
+    protected bool IsInUse => CustomInteractableComponent.CustomInteractable;
 
     public override void DoStateTransition(State state, bool instant)
     {
-        disabled = state == State.Disabled;
+        _disabled = state == State.Disabled;
         if (!allowDynamicGraphicsChange)
             return;
         switch (state)
@@ -39,13 +39,13 @@ public class SkirmoraCustomInteractabilityGraphicsChanger : CustomInteractabilit
 
     public void OnPointerEnter(PointerArgs e)
     {
-        if (IsInUse && disabled)
+        if (IsInUse && _disabled)
             DrawHighlighted();
     }
 
     public void OnPointerExit(PointerArgs e)
     {
-        if (IsInUse && disabled)
+        if (IsInUse && _disabled)
             layers.DrawDisabled();
     }
 
@@ -56,29 +56,29 @@ public class SkirmoraCustomInteractabilityGraphicsChanger : CustomInteractabilit
         EventSystem.Selected?.Get<Control>()?.OnDeselect(new SelectArgs());
     }
 
-    private void DrawHighlighted() => layers.DrawHighlighted(glow: IsInUse, overlay: disabled);
+    private void DrawHighlighted() => layers.DrawHighlighted(glow: IsInUse, overlay: _disabled);
 }
 
 /// <summary>The same for a toggle, which keeps the selected look while it is on.</summary>
 public sealed class SkirmoraToggleCustomInteractabilityGraphicsChanger : SkirmoraCustomInteractabilityGraphicsChanger
 {
-    private State lastCachedState = State.Disabled;
+    private State _lastCachedState = State.Disabled;
 
-    private Toggle? toggle => field ??= Object.Get<Toggle>();
+    private Toggle? Toggle => field ??= Object.Get<Toggle>();
 
     public override void DoStateTransition(State state, bool instant)
     {
-        lastCachedState = state;
-        if (toggle is { IsOn: true })
+        _lastCachedState = state;
+        if (Toggle is { IsOn: true })
             layers.DrawSelected(!IsInUse);
-        else if (toggle is not null)
-            base.DoStateTransition(toggle.Interactable ? state : State.Disabled, instant: false);
+        else if (Toggle is not null)
+            base.DoStateTransition(Toggle.Interactable ? state : State.Disabled, instant: false);
     }
 
     protected override void Created()
     {
-        if (toggle.OrvaneNullCheck())
-            toggle.Changed += _ => DoStateTransition(lastCachedState, instant: true);
+        if (Toggle.OrvaneNullCheck())
+            Toggle.Changed += _ => DoStateTransition(_lastCachedState, instant: true);
     }
 }
 

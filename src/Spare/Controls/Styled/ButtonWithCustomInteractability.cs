@@ -54,7 +54,7 @@ public class ButtonWithCustomInteractability : ButtonWithCustomInteractability_c
 
     private void Draw()
     {
-        if (hover)
+        if (_hover)
             layers.DrawHighlighted(glow: Interactable, overlay: !Interactable);
         else if (Interactable)
             layers.DrawNormal(overlay: false);

@@ -7,8 +7,8 @@ public enum CustomNonInteractablilityBahaviorType { ReduceAlpha = 0, ReduceIconA
 /// <summary>A button that grows and glows under the pointer, darkens while pressed, and has a look of its choice when out of use.</summary>
 public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, ICustomInteractable
 {
-    private const float glowAlfa = 0.74f, textureAlfa = 0.4f, interactiveBrightAlfa = 0.5f, notInteractiveBrightAlfa = 0.2f;
-    private const float animationTime = 0.2f, disableText = 0.36f;
+    private const float GlowAlpha = 0.74f, TextureAlpha = 0.4f, InteractiveBrightAlpha = 0.5f, NotInteractiveBrightAlpha = 0.2f;
+    private const float AnimationTime = 0.2f, DisableText = 0.36f;
 
     /// <summary>By type: the texture, the ground at rest, and the ground while pressed.</summary>
     private static readonly (Color Texture, Color Resting, Color Pressed)[] Palette =
@@ -27,9 +27,9 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
     public bool expandOnHover = true;
     public float normalSize = 1, biggerSize = 1.08f;
 
-    protected bool hover;
+    protected bool _hover;
 
-    private bool forceGlow;
+    private bool _forceGlow;
 
     public int InactiveSoundId { get; set; } = PlaySoundOnClick.InactiveClick;
     public CustomInteractabiltySelectionState CustomSelectionState => (CustomInteractabiltySelectionState)State;
@@ -44,7 +44,7 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
         }
     } = true;
 
-    private AnimatedLayout? size => expandOnHover ? Object.Get<AnimatedLayout>() : null;
+    private AnimatedLayout? Size => expandOnHover ? Object.Get<AnimatedLayout>() : null;
 
     public void SetText(string newText) => text?.SayAsItIs(newText);
 
@@ -52,7 +52,7 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
 
     public void SetGlow(bool isGlow)
     {
-        forceGlow = isGlow;
+        _forceGlow = isGlow;
         ShowGlow(isGlow, textureAtRest: 0);
     }
 
@@ -74,7 +74,7 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
         if (!CustomInteractable)
             return;
         DropGlow();
-        ShowPress(Palette[(int)buttonType].Pressed, disableText);
+        ShowPress(Palette[(int)buttonType].Pressed, DisableText);
     }
 
     public override void OnPointerUp(PointerArgs e)
@@ -82,14 +82,14 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
         base.OnPointerUp(e);
         if (CustomInteractable)
             ShowPress(Palette[(int)buttonType].Resting, 1);
-        if (hover)
+        if (_hover)
             OnPointerEnter(e);
     }
 
     protected override void BecameInactive()
     {
-        hover = false;
-        size?.Scale1(normalSize);
+        _hover = false;
+        Size?.Scale1(normalSize);
         texture?.Alpha = 1;
         DropGlow();
     }
@@ -105,7 +105,7 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
                 outOfUse.ShowMain(inUse, shadowOutOfUse: 0);
                 outOfUse.shadow?.Object.SetActive(inUse);
                 SetCaptionAlpha(1);
-                bright?.Color = inUse ? Color.White.WithAlpha(0) : Color.Black.WithAlpha(notInteractiveBrightAlfa);
+                bright?.Color = inUse ? Color.White.WithAlpha(0) : Color.Black.WithAlpha(NotInteractiveBrightAlpha);
                 if (inUse)
                     bright?.Object.SetActive(false);
                 break;
@@ -121,22 +121,22 @@ public class ButtonWithCustomInteractability_core : ButtonWithGraphicsContent, I
     }
 
     private static void Fade(AnimatedLayout? layer, float alpha) =>
-        AnimationHelper_core.FadeAnimatedLayout(layer, animationTime, deactivateOnFinish: alpha == 0, alpha);
+        AnimationHelper_core.FadeAnimatedLayout(layer, AnimationTime, deactivateOnFinish: alpha == 0, alpha);
 
     private void Hover(bool isOver)
     {
-        hover = isOver;
-        size.ScaleTo(isOver ? biggerSize : normalSize, animationTime);
-        if (!forceGlow)
+        _hover = isOver;
+        Size.ScaleTo(isOver ? biggerSize : normalSize, AnimationTime);
+        if (!_forceGlow)
             ShowGlow(isOver, textureAtRest: 1);
     }
 
     private void ShowGlow(bool shown, float textureAtRest)
     {
-        Fade(glow, shown ? glowAlfa : 0);
-        Fade(texture, shown ? textureAlfa : textureAtRest);
+        Fade(glow, shown ? GlowAlpha : 0);
+        Fade(texture, shown ? TextureAlpha : textureAtRest);
         if (CustomInteractable || !shown)
-            Fade(bright, shown ? interactiveBrightAlfa : 0);
+            Fade(bright, shown ? InteractiveBrightAlpha : 0);
     }
 
     private void DropGlow()

@@ -14,11 +14,11 @@ public sealed class ExpandableButtonContent : Component
 
     public ExpandedContentStatus status { get; private set; }
 
-    protected override void Created() => button?.Clicked += () => animateExpandableContent(open: status != ExpandedContentStatus.Open);
+    protected override void Created() => button?.Clicked += () => AnimateExpandableContent(open: status != ExpandedContentStatus.Open);
 
-    protected override void BecameActive() => animateExpandableContent(open: false);
+    protected override void BecameActive() => AnimateExpandableContent(open: false);
 
-    private void animateExpandableContent(bool open)
+    private void AnimateExpandableContent(bool open)
     {
         if (expandableContentAnimatedLayout is not { } panel)
             return;

@@ -8,7 +8,7 @@ public sealed class OutOfUseLayers
     public Shadow? shadowComponent;
     public List<Graphic> additionalBackgrounds = [];
 
-    private int? originalSoundId;
+    private int? _originalSoundId;
 
     internal void ShowMain(bool inUse, float shadowOutOfUse)
     {
@@ -28,7 +28,7 @@ public sealed class OutOfUseLayers
     {
         if (control.Get<PlaySoundOnClick>() is not { } sound)
             return;
-        originalSoundId ??= sound.SoundId;
-        sound.SoundId = inUse ? originalSoundId.Value : inactiveSoundId;
+        _originalSoundId ??= sound.SoundId;
+        sound.SoundId = inUse ? _originalSoundId.Value : inactiveSoundId;
     }
 }

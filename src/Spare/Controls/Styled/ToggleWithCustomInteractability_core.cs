@@ -17,7 +17,7 @@ public class ToggleWithCustomInteractability_core : ToggleWithGraphicsContent
             outOfUse.SetSound(Object, value, IncactiveSoundId);
             outOfUse.ShowMain(value, outOfUse.disabledAlpha);
             outOfUse.ShowRest(value);
-            graphics.CrossFade(value ? Colors.Normal : Colors.Disabled, Colors.FadeDuration);
+            Graphics.CrossFade(value ? Colors.Normal : Colors.Disabled, Colors.FadeDuration);
         }
     } = true;
 

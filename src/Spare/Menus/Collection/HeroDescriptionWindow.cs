@@ -23,7 +23,7 @@ public sealed class HeroDescriptionWindow : MainMenuWindowTemplate_core
         });
 
     public override void OnConfirmButtonClicked() =>
-        switchToWindow(heroDecklistWindow, new HeroToShow(_hero));
+        SwitchToWindow(heroDecklistWindow, new HeroToShow(_hero));
 
     protected override void BecameActive()
     {

@@ -51,11 +51,11 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
         base.BecameActive();
     }
 
-    protected override void onControllerButtonDown(ActionType buttonType)
+    protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType is ActionType.PrevTab or ActionType.NextTab && Hub.CanControllerButtonsBeProceededInWindows())
             Step(buttonType == ActionType.NextTab ? 1 : -1);
-        base.onControllerButtonDown(buttonType);
+        base.OnControllerButtonDown(buttonType);
     }
 
     private void Ask(HeroChoice choice)

@@ -14,14 +14,14 @@ public sealed class RegistrationWindow_core : V1.Registration.RegistrationWindow
     protected override void BindFields()
     {
         usernameInput.LeadsTo(usernameInput, mayBeEmpty: true);
-        emailInput.LeadsTo(usernameInput);
+        EmailInput.LeadsTo(usernameInput);
         displayNameInput.LeadsTo(usernameInput);
         passwordInputField.LeadsTo(displayNameInput);
     }
 
-    protected override void OnSuccesfullSignIn() => GoOnWaitingForLobby();
+    protected override void OnSuccessfulSignIn() => GoOnWaitingForLobby();
 
     /// <summary>This form knows no providers: one that is remembered leaves it waiting for the player.</summary>
-    protected override void beginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider) =>
-        Start(autofocusOnInputField(FirstField));
+    protected override void BeginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider) =>
+        Start(AutofocusOnInputField(FirstField));
 }

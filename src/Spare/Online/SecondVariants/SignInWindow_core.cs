@@ -6,5 +6,5 @@ public sealed class SignInWindow_core : V1.SignIn.SignInWindow_core
     public static SignInWindow_core Build(SceneObject parent) =>
         Client.SignInWindow.Build<SignInWindow_core, CustomInteractabilityInputField_core>(parent);
 
-    protected override void OnSuccesfullSignIn() => GoOnWaitingForLobby();
+    protected override void OnSuccessfulSignIn() => GoOnWaitingForLobby();
 }

@@ -9,24 +9,24 @@ public sealed class SwitchHelper_core : PlatformHelperBase_core
 
     public bool IsParentalControlEnabledWithPopup() => IsParentalControlEnabled();
 
-    protected override bool isWordLegalProfanityWise(out bool isWordLegal, string wordToCheck, Language currentLanguage) =>
+    protected override bool CheckWord(out bool isWordLegal, string wordToCheck, Language currentLanguage) =>
         isWordLegal = false;
 
-    protected override bool replaceProfanity(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage)
+    protected override bool MaskWords(out string result, out int maskedWordsCount, string textToCheck, Language currentLanguage)
     {
         result = textToCheck;
         maskedWordsCount = 0;
         return false;
     }
 
-    protected override Routine tryToReconnect()
+    protected override Routine TryToReconnect()
     {
         yield break;
     }
 
-    protected override Routine validateUserOnlinePermissons(OnlineFeatureType featureType, bool backgroundCall)
+    protected override Routine ValidateUserOnlinePermissions(OnlineFeatureType featureType, bool backgroundCall)
     {
-        if (!isConnectedToNetwork())
+        if (!IsConnectedToNetwork())
         {
             SetBoth(OnlineFeaturePermissionState.Forbidden);
             yield break;

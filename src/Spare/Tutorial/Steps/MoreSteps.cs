@@ -21,9 +21,9 @@ public sealed class ScriptableTutorialKillFighter(FighterID fighter) : TutorialS
 public sealed class ScriptableTutorialExtendDialogAfterDelay(string dialogElementId, string dialogMessageKey, float delay = 0.6f)
     : TutorialViewStep
 {
-    protected override void Animate(TutorialController tutorial, Action done) => tutorial.Start(addTextWithDelay(done));
+    protected override void Animate(TutorialController tutorial, Action done) => tutorial.Start(AddTextWithDelay(done));
 
-    private Routine addTextWithDelay(Action done)
+    private Routine AddTextWithDelay(Action done)
     {
         yield return Wait.Seconds(delay);
         (TutorialID_core.Find(dialogElementId) as TutorialCharacterDialog)?.AddText(LanguageManager.GetLocalized(dialogMessageKey));

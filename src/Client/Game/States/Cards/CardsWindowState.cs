@@ -12,17 +12,17 @@ public abstract class CardsWindowState : GameplayControllerState
     }
 
     /// <summary>How many actions of this kind are expected one after the other.</summary>
-    protected int CountExpected<T>() => gameModel.Timeline.ExpectedActions.TakeWhile(step => step.EAD is T).Count();
+    protected int CountExpected<T>() => GameModel.Timeline.ExpectedActions.TakeWhile(step => step.EAD is T).Count();
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         Listen<Action<CardContainer>>(handler => CardsWindow.OnCardClicked += handler, handler => CardsWindow.OnCardClicked -= handler,
-            _ => refreshMainButtons());
+            _ => RefreshMainButtons());
         Listen<Action<ViewController>>(handler => CardsWindow.OnOpened += handler, handler => CardsWindow.OnOpened -= handler,
             _ => OnCardsWindowOpened());
     }
 
-    protected override void onExit() => CloseCardsWindow();
+    protected override void OnExit() => CloseCardsWindow();
 
     protected virtual void OnCardsWindowOpened() { }
 
@@ -35,7 +35,7 @@ public abstract class CardsWindowState : GameplayControllerState
         AnswerInOneGo(ConfirmedSteps);
         CloseCardsWindow();
         RefreshHand();
-        waitForViewControllerAndProceed(CardsWindow);
+        WaitForViewControllerAndProceed(CardsWindow);
     }
 
     private void CloseCardsWindow()

@@ -11,9 +11,9 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
     private readonly List<CardID> _chosen = [];
 
     protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
-        InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, currentPlayerId));
+        InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, CurrentPlayerId));
 
-    private List<CardID> WholeHand => Hand.GetCardsList(currentPlayerId, true);
+    private List<CardID> WholeHand => Hand.GetCardsList(CurrentPlayerId, true);
     private int HowMany => Math.Min(CountExpected<SelectCardFromHandToPutBackEAD>(), WholeHand.Count);
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(_chosen.Count == HowMany);
@@ -29,14 +29,14 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
         return true;
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         var window = CardsWindow.ChangeableOrderCardsScroll;
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
             handler => Hand.RequestPlayCard -= handler, Choose);
         Listen<Action<CardContainer>>(handler => window.OnCardLMBClicked += handler, handler => window.OnCardLMBClicked -= handler,
-            onChangeableCardClicked);
+            OnChangeableCardClicked);
         Listen<Action<CardContainer>>(handler => window.OnDraggedCardReleased += handler,
             handler => window.OnDraggedCardReleased -= handler, OnChosenCardDropped);
     }
@@ -49,9 +49,9 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
         ShowChoice();
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
-        base.onExit();
+        base.OnExit();
         RefreshHand();
     }
 
@@ -66,7 +66,7 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
         return true;
     }
 
-    private void onChangeableCardClicked(CardContainer slot)
+    private void OnChangeableCardClicked(CardContainer slot)
     {
         if (TakesInput)
             GiveBack(slot.CardView.CardID);
@@ -100,8 +100,8 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
         // The window first: its cards start from where they lie in the hand.
         CardsWindow.OpenChangeableOrderWithSetup([.. _chosen], HowMany, MinimizedViewStyle.PutBack);
         List<CardID> rest = [.. WholeHand.Except(_chosen)];
-        Hand.Setup(currentPlayerId, rest);
+        Hand.Setup(CurrentPlayerId, rest);
         Hand.SetCardsAvailableState(_chosen.Count < HowMany ? rest : [], CardViewState.AVAILABLE_TO_SELECT);
-        refreshMainButtons();
+        RefreshMainButtons();
     }
 }

@@ -6,30 +6,30 @@ public sealed class ChooseHowManyCardsDrawState : GameplayControllerState
     private ChooseValueForCardEffectWindow Values => Hand.ChooseValueForCardEffectWindow;
 
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Values.GetSelectedOptionsList() is [var count] ? new ChooseHowManyCardsDrawToTakeAndPutBackPAD(currentPlayerId, count) : null;
+        Values.GetSelectedOptionsList() is [var count] ? new ChooseHowManyCardsDrawToTakeAndPutBackPAD(CurrentPlayerId, count) : null;
 
     public override bool FocusOnToggles() => FocusOn(Values);
 
     public override void OnConfirmButtonClicked()
     {
-        if (ConfirmedAnswer is not { } answer || !performAction(answer))
+        if (ConfirmedAnswer is not { } answer || !PerformAction(answer))
             return;
         Values.Object.SetActive(false);
         SendPlayedCardAway(DecideWhenDone());
     }
 
-    protected override void onEnter() =>
+    protected override void OnEnter() =>
         RefreshButtonsOn(handler => Values.OnToggleValuesChanged += handler, handler => Values.OnToggleValuesChanged -= handler);
 
     protected override void RefreshState()
     {
         if (!IsNewQuestion || !Expects<ChooseHowManyCardsDrawToTakeAndPutBackEAD>(out var choice))
             return;
-        setCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
+        SetCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
         Hand.RefreshPositionOfChooseValueWindow();
         AskForValue(Values, [.. Enumerable.Range(choice.MinToChoose, Math.Max(0, choice.MaxToChoose - choice.MinToChoose + 1))],
             ChooseValueForCardEffectWindow.ToggleDescriptionType.LookAtCards);
     }
 
-    protected override void onExit() => Values.Object.SetActive(false);
+    protected override void OnExit() => Values.Object.SetActive(false);
 }

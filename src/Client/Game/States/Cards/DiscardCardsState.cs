@@ -7,8 +7,8 @@ public sealed class DiscardCardsState : CardsWindowState
 {
     protected override PerformedActionData_core? ConfirmedAnswer => CardsWindow.GetSelectedCardIDs() switch
     {
-        var cards when Expects<SelectCardToDiscardEAD>() => new SelectCardToDiscardPAD(cards, currentPlayerId),
-        [var card] => new DiscardCardAndTakeDamageEqualToItsBoostPAD(currentPlayerId, card),
+        var cards when Expects<SelectCardToDiscardEAD>() => new SelectCardToDiscardPAD(cards, CurrentPlayerId),
+        [var card] => new DiscardCardAndTakeDamageEqualToItsBoostPAD(CurrentPlayerId, card),
         _ => null,
     };
 
@@ -17,19 +17,19 @@ public sealed class DiscardCardsState : CardsWindowState
     public override bool IsConfirmationFinal() => EndsTurn || base.IsConfirmationFinal();
 
     /// <summary>The player has confirmed the end of his turn already, and holds too many cards for it.</summary>
-    private bool EndsTurn => gameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD;
+    private bool EndsTurn => GameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD;
 
     public override void OnConfirmButtonClicked()
     {
         var endsTurn = EndsTurn;
-        if (ConfirmedAnswer is not { } answer || !performAction(answer))
+        if (ConfirmedAnswer is not { } answer || !PerformAction(answer))
             return;
         if (endsTurn && Expects<ConfirmEndTurnEAD>())
-            performAction(new ConfirmEndTurnPAD(currentPlayerId));
+            PerformAction(new ConfirmEndTurnPAD(CurrentPlayerId));
         Hand.ShowCards();
-        CardsWindow.AnimateDiscardSelectedCards(localPlayerId, DecideWhenDone());
+        CardsWindow.AnimateDiscardSelectedCards(LocalPlayerId, DecideWhenDone());
         CardsWindow.HideOnFade();
-        parent.RefreshVisibleViews();
+        Parent.RefreshVisibleViews();
     }
 
     protected override void RefreshState()
@@ -37,11 +37,11 @@ public sealed class DiscardCardsState : CardsWindowState
         if (!IsNewQuestion)
             return;
         if (Expects<SelectCardToDiscardEAD>(out var discard))
-            Offer(discard.CardList, discard.HowManyCardToDiscard, new SelectCardToDiscardPAD([], currentPlayerId));
+            Offer(discard.CardList, discard.HowManyCardToDiscard, new SelectCardToDiscardPAD([], CurrentPlayerId));
         else if (Expects<DiscardCardAndTakeDamageEqualToItsBoostEAD>(out var damage))
-            Offer(damage.CardsToSelectFrom, 1, new SkipPAD_Core(currentPlayerId));
+            Offer(damage.CardsToSelectFrom, 1, new SkipPAD_Core(CurrentPlayerId));
         else
-            AnswerAutomatically(new SelectBattleOpponentCardFromHandToDiscardTriggerPAD(currentPlayerId));
+            AnswerAutomatically(new SelectBattleOpponentCardFromHandToDiscardTriggerPAD(CurrentPlayerId));
     }
 
     private void Offer(IReadOnlyList<CardID> cards, int howMany, PerformedActionData_core withoutCards)
@@ -60,7 +60,7 @@ public sealed class DiscardCardsState : CardsWindowState
     // The same cards must not be seen twice.
     protected override void OnCardsWindowOpened()
     {
-        if (CardsWindow.CardsScroll.GetAllCardIDs().Exists(card => card.PlayerID == localPlayerId))
+        if (CardsWindow.CardsScroll.GetAllCardIDs().Exists(card => card.PlayerID == LocalPlayerId))
             Hand.HideCards();
     }
 }

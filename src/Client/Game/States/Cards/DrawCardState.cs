@@ -5,9 +5,9 @@ public sealed class DrawCardState : GameplayControllerState
 {
     protected override void RefreshState()
     {
-        parent.refreshTooltipBasedOnGameModelState(true);
-        var before = gameModel.Players[currentPlayerId].cardInHand;
-        if (performAction(new GetSpecificCardsFromDeckAndDiscardPAD(currentPlayerId), PerformType_Core.Automatically))
-            DecideAfter(GainCards([.. gameModel.Players[currentPlayerId].cardInHand.Except(before)]));
+        Parent.refreshTooltipBasedOnGameModelState(true);
+        var before = GameModel.Players[CurrentPlayerId].cardInHand;
+        if (PerformAction(new GetSpecificCardsFromDeckAndDiscardPAD(CurrentPlayerId), PerformType_Core.Automatically))
+            DecideAfter(GainCards([.. GameModel.Players[CurrentPlayerId].cardInHand.Except(before)]));
     }
 }

@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>Shows an opponent's hand until the player has seen enough.</summary>
 public sealed class MarkCardsAsSeenState : CardsWindowState
 {
-    protected override PerformedActionData_core ConfirmedAnswer => new FinishMarkOpponentHandAsSeenPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new FinishMarkOpponentHandAsSeenPAD(CurrentPlayerId);
 
     private Player? ShownPlayer =>
-        (gameModel.Timeline.GetDoneTimelineElementOfExpectedType<MarkOpponentHandAsSeenEAD>(currentPlayerId).FirstOrDefault()?.EAD
+        (GameModel.Timeline.GetDoneTimelineElementOfExpectedType<MarkOpponentHandAsSeenEAD>(CurrentPlayerId).FirstOrDefault()?.EAD
             as MarkOpponentHandAsSeenEAD)?.Target switch
         {
-            { Type: Target.TargetType.Concrete } target => gameModel.GetPlayerWithId(target.Value),
-            { Type: Target.TargetType.BattleOpponent } => gameModel.GetBattleOpponent(currentPlayerId),
+            { Type: Target.TargetType.Concrete } target => GameModel.GetPlayerWithId(target.Value),
+            { Type: Target.TargetType.BattleOpponent } => GameModel.GetBattleOpponent(CurrentPlayerId),
             _ => null,
         };
 
@@ -25,7 +25,7 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
         }
 
         var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown);
-        parent.setupUpperTooltip($"{hand}\n{LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, currentPlayerId);
+        Parent.setupUpperTooltip($"{hand}\n{LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, CurrentPlayerId);
         if (!IsNewQuestion)
             return;
         MakeRoomForCardsWindow();

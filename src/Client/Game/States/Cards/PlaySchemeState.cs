@@ -4,12 +4,12 @@ namespace Client;
 public sealed class PlaySchemeState : GameplayControllerState
 {
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Expects<ProceedSchemeEAD>() && NeedsConfirmation ? new ProceedSchemePAD(currentPlayerId) : null;
+        Expects<ProceedSchemeEAD>() && NeedsConfirmation ? new ProceedSchemePAD(CurrentPlayerId) : null;
 
-    private CardID SchemeCard => gameModel.CurrentSchemeInfo?.CardID ?? CardID.Invalid;
+    private CardID SchemeCard => GameModel.CurrentSchemeInfo?.CardID ?? CardID.Invalid;
 
     private bool NeedsConfirmation =>
-        gameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard) == SchemeConfirmType.NeedConfirmBeforeStartingScheme;
+        GameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard) == SchemeConfirmType.NeedConfirmBeforeStartingScheme;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
@@ -19,11 +19,11 @@ public sealed class PlaySchemeState : GameplayControllerState
             AnswerAutomatically(answer);
     }
 
-    protected override void onEnter() => OfferToPlayCards();
+    protected override void OnEnter() => OfferToPlayCards();
 
     protected override void RefreshState()
     {
-        gameplayHelper.CardsHelper.CurrentSchemeType = gameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard);
+        GameplayHelper.CardsHelper.CurrentSchemeType = GameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard);
         if (Expects<SelectFighterForSchemeEAD>(out var casters))
         {
             DecideAfter(ChooseCaster(casters.FighterIDs[0]));
@@ -34,15 +34,15 @@ public sealed class PlaySchemeState : GameplayControllerState
             if (Hand.HasUnreadWarning)
                 DecideAfter(AwaitReading());
             else
-                performFinishSchemeAction();
+                PerformFinishSchemeAction();
         }
         else if (NeedsConfirmation)
         {
-            setCardAsPlayed(SchemeCard);
+            SetCardAsPlayed(SchemeCard);
         }
         else
         {
-            AnswerAutomatically(new ProceedSchemePAD(currentPlayerId));
+            AnswerAutomatically(new ProceedSchemePAD(CurrentPlayerId));
         }
     }
 
@@ -50,7 +50,7 @@ public sealed class PlaySchemeState : GameplayControllerState
     private Routine ChooseCaster(FighterID caster)
     {
         yield return Wait.While(() => Hand.IsAnimating);
-        performAction(new SelectFighterForSchemePAD(caster, currentPlayerId), PerformType_Core.Automatically);
+        PerformAction(new SelectFighterForSchemePAD(caster, CurrentPlayerId), PerformType_Core.Automatically);
     }
 
     private Routine AwaitReading()
@@ -58,17 +58,17 @@ public sealed class PlaySchemeState : GameplayControllerState
         yield return Wait.While(() => Hand.HasUnreadWarning);
     }
 
-    private void performFinishSchemeAction()
+    private void PerformFinishSchemeAction()
     {
         // A draw may have put the card back among the others.
-        setCardAsPlayed(SchemeCard);
-        if (!performAction(new FinishSchemePAD(currentPlayerId), PerformType_Core.Automatically))
+        SetCardAsPlayed(SchemeCard);
+        if (!PerformAction(new FinishSchemePAD(CurrentPlayerId), PerformType_Core.Automatically))
             return;
         var done = DecideWhenDone();
         SendPlayedCardAway(() =>
         {
             RefreshHand();
-            parent.RefreshVisibleViews();
+            Parent.RefreshVisibleViews();
             done();
         });
     }

@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>The options of a scheme, ticked on the played card: one of Little Red's, or as many of Beowulf's as he has rage.</summary>
 public sealed class SelectOptionsFromListState : GameplayControllerState
 {
-    private CardView? cardViewWithCheckbox;
+    private CardView? _cardViewWithCheckbox;
 
-    private CheckboxContent? Options => cardViewWithCheckbox?.CheckboxContent;
-    private int Rage => gameplayHelper.GetFighterRage(currentPlayerId);
+    private CheckboxContent? Options => _cardViewWithCheckbox?.CheckboxContent;
+    private int Rage => GameplayHelper.GetFighterRage(CurrentPlayerId);
     private bool CostsRage => Rage >= 0;
 
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Options?.GetSelectedIndices() is { Count: > 0 } ticked ? new SelectOptionsFromListPAD(currentPlayerId, ticked) : null;
+        Options?.GetSelectedIndices() is { Count: > 0 } ticked ? new SelectOptionsFromListPAD(CurrentPlayerId, ticked) : null;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow()
     {
@@ -33,41 +33,41 @@ public sealed class SelectOptionsFromListState : GameplayControllerState
 
     protected override void RefreshState()
     {
-        if ((!IsNewQuestion && cardViewWithCheckbox is { IsCheckboxVisible: true }) || !Expects<SelectOptionsFromListEAD>(out var list))
+        if ((!IsNewQuestion && _cardViewWithCheckbox is { IsCheckboxVisible: true }) || !Expects<SelectOptionsFromListEAD>(out var list))
             return;
         RemoveOptions();
-        cardViewWithCheckbox = setCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
-        if (cardViewWithCheckbox?.CrateCheckboxIfNeeded() is not { } options)
+        _cardViewWithCheckbox = SetCardAsPlayed(OwnSchemeCard ?? CardID.Invalid);
+        if (_cardViewWithCheckbox?.CrateCheckboxIfNeeded() is not { } options)
             return;
 
-        cardViewWithCheckbox.ShowCheckboxContent(false);
-        cardViewWithCheckbox.OnCheckboxValueChanged += onCheckboxValueChanged;
-        options.Setup(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId), list, 1, CostsRage ? Rage : 1,
+        _cardViewWithCheckbox.ShowCheckboxContent(false);
+        _cardViewWithCheckbox.OnCheckboxValueChanged += OnCheckboxValueChanged;
+        options.Setup(GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId), list, 1, CostsRage ? Rage : 1,
             CostsRage ? CheckboxContent.SelectionRulesType.AllowUnchecking : CheckboxContent.SelectionRulesType.ForbidUnchecking, false);
-        if (list.GetActionsToChooseFrom(gameModel) is { Count: 1 }
-            && !parent.NeedsConsent(new SelectOptionsFromListPAD(currentPlayerId, [0])))
+        if (list.GetActionsToChooseFrom(GameModel) is { Count: 1 }
+            && !Parent.NeedsConsent(new SelectOptionsFromListPAD(CurrentPlayerId, [0])))
             options.SetFirstSelected();
-        onCheckboxValueChanged();
+        OnCheckboxValueChanged();
         FocusOnToggles();
     }
 
-    protected override void onExit() => RemoveOptions();
+    protected override void OnExit() => RemoveOptions();
 
     private void RemoveOptions()
     {
-        if (cardViewWithCheckbox is null)
+        if (_cardViewWithCheckbox is null)
             return;
-        cardViewWithCheckbox.OnCheckboxValueChanged -= onCheckboxValueChanged;
-        cardViewWithCheckbox.HideCheckboxContent(true);
-        cardViewWithCheckbox = null;
+        _cardViewWithCheckbox.OnCheckboxValueChanged -= OnCheckboxValueChanged;
+        _cardViewWithCheckbox.HideCheckboxContent(true);
+        _cardViewWithCheckbox = null;
         Hand.HideWariningTooltipForSelectedCard();
     }
 
-    private void onCheckboxValueChanged()
+    private void OnCheckboxValueChanged()
     {
-        refreshMainButtons();
+        RefreshMainButtons();
         var ticked = Options?.GetSelectedElements().SelectMany(option => option.Actions) ?? [];
-        if (HintHelper.GetKeyOfCost(AnswerCost.OfEffects(gameModel, currentPlayerId, ticked)) is { } warning)
+        if (HintHelper.GetKeyOfCost(AnswerCost.OfEffects(GameModel, CurrentPlayerId, ticked)) is { } warning)
             Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized(warning));
         else
             Hand.HideWariningTooltipForSelectedCard();

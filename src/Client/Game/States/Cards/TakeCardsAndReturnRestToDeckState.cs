@@ -8,12 +8,12 @@ namespace Client;
 public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
 {
     protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
-        ? [.. CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, currentPlayerId))]
-        : InShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, currentPlayerId));
+        ? [.. CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, CurrentPlayerId))]
+        : InShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, CurrentPlayerId));
 
-    private IReadOnlyList<CardID> Revealed => gameModel.Players[currentPlayerId].Deck.CardsRevealed;
+    private IReadOnlyList<CardID> Revealed => GameModel.Players[CurrentPlayerId].Deck.CardsRevealed;
 
-    private MinimizedViewStyle Style => gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId) switch
+    private MinimizedViewStyle Style => GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId) switch
     {
         PlayerCharacterType.KingArthurPlayer => MinimizedViewStyle.Prophecy,
         PlayerCharacterType.JekyllHydePlayer => MinimizedViewStyle.CalmingReseach,
@@ -35,7 +35,7 @@ public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
         }
 
         AnswerInOneGo(ConfirmedSteps);
-        CardsWindow.AnimateTakeSelectedCard(currentPlayerId);
+        CardsWindow.AnimateTakeSelectedCard(CurrentPlayerId);
         DecideAfter(WaitForHand());
     }
 
@@ -44,11 +44,11 @@ public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
         if (!IsNewQuestion)
             return;
         if (Expects<KingArthurProphecyEAD>())
-            AnswerAutomatically(new KingArthurProphecyPAD(currentPlayerId));
+            AnswerAutomatically(new KingArthurProphecyPAD(CurrentPlayerId));
         else if (Expects<PlaceCardFromDrawPileOnRevealedEAD>())
-            AnswerAutomatically(new PlaceCardFromDrawPileOnRevealedPAD(currentPlayerId));
+            AnswerAutomatically(new PlaceCardFromDrawPileOnRevealedPAD(CurrentPlayerId));
         else if (Expects<SelectCardFromRevealToPutBackEAD>() && Revealed is [var last])
-            AnswerAutomatically(new SelectCardFromRevealToPutBackPAD(last, currentPlayerId));
+            AnswerAutomatically(new SelectCardFromRevealToPutBackPAD(last, CurrentPlayerId));
         else
             OpenWindow();
     }

@@ -6,7 +6,7 @@ public sealed class TakeCardsFromDiscardState : GameplayControllerState
     protected override void RefreshState()
     {
         if (Expects<TakeCardsFomDiscardEAD>(out var take)
-            && performAction(new TakeCardsFomDiscardPAD(currentPlayerId), PerformType_Core.Automatically))
+            && PerformAction(new TakeCardsFomDiscardPAD(CurrentPlayerId), PerformType_Core.Automatically))
             DecideAfter(GainCards(take.Cards));
     }
 }

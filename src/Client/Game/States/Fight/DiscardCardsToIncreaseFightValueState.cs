@@ -3,14 +3,14 @@ namespace Client;
 /// <summary>Each card that the player discards raises his value in the fight, until he confirms that it is enough.</summary>
 public sealed class DiscardCardsToIncreaseFightValueState : FightState
 {
-    private BoostableStateComponent boostableState = null!;
+    private BoostableStateComponent _boostableState = null!;
 
-    protected override PerformedActionData_core ConfirmedAnswer => new DiscardCardsToIncreaseFightValuePAD(currentPlayerId, null);
+    protected override PerformedActionData_core ConfirmedAnswer => new DiscardCardsToIncreaseFightValuePAD(CurrentPlayerId, null);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
-        boostableState = OfferBoosts(makeSelectCardAsBoostAction,
+        base.OnEnter();
+        _boostableState = OfferBoosts(MakeSelectCardAsBoostAction,
             BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER_AND_UPPER_EDGE);
         Gamepad.SelectCards();
     }
@@ -21,12 +21,12 @@ public sealed class DiscardCardsToIncreaseFightValueState : FightState
             return;
         ShowRevealedFight();
         RefreshHand();
-        boostableState.RefreshCardsToBoost(offer.AvailableCards);
+        _boostableState.RefreshCardsToBoost(offer.AvailableCards);
     }
 
-    private bool makeSelectCardAsBoostAction(CardID card)
+    private bool MakeSelectCardAsBoostAction(CardID card)
     {
-        if (!performAction(new DiscardCardsToIncreaseFightValuePAD(currentPlayerId, card)))
+        if (!PerformAction(new DiscardCardsToIncreaseFightValuePAD(CurrentPlayerId, card)))
             return false;
         FightWindow.RefreshCombatValues(true);
         return true;

@@ -5,16 +5,16 @@ public abstract class FightState : GameplayControllerState
 {
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? FightWindow : null;
 
-    protected override void onEnter() => AllowPuttingFightAside();
+    protected override void OnEnter() => AllowPuttingFightAside();
 
     /// <summary>Opens the window on the revealed cards.</summary>
     protected void ShowRevealedFight(bool animated = false)
     {
-        refreshFightViewsAfterCardsRevealed(animated);
+        RefreshFightViewsAfterCardsRevealed(animated);
         MarkOnlyFighters();
         CenterCameraOnFighters(true);
         HintBar.FightTooltipController.RefreshFightPhase(null);
-        refreshCardEffectsHoverAvailability();
+        RefreshCardEffectsHoverAvailability();
         Hide(Bar);
         Show(FightWindow);
     }

@@ -9,14 +9,14 @@ public sealed class ResolveFightState : FightState
     private const float LongestFinish = 15;
     private const float ReadingTime = 1.5f;
 
-    private BoostableStateComponent boostableState = null!;
+    private BoostableStateComponent _boostableState = null!;
     private FightChoice? _choice;
 
     protected override PerformedActionData_core? ConfirmedAnswer => this switch
     {
         { _choice: { } choice } => choice.Answer,
-        _ when Expects<ConfirmPassActionToOtherPlayerEAD>() => new ConfirmPassActionToOtherPlayerPAD(currentPlayerId),
-        _ when Expects<ConfirmAttackCardBoostEAD>() => new ConfirmAttackCardBoostPAD(currentPlayerId),
+        _ when Expects<ConfirmPassActionToOtherPlayerEAD>() => new ConfirmPassActionToOtherPlayerPAD(CurrentPlayerId),
+        _ when Expects<ConfirmAttackCardBoostEAD>() => new ConfirmAttackCardBoostPAD(CurrentPlayerId),
         _ => null,
     };
 
@@ -40,14 +40,14 @@ public sealed class ResolveFightState : FightState
     public override void OnConfirmButtonClicked()
     {
         if (Expects<FinishFightEAD>())
-            onCloseOnSummaryClicked();
+            OnCloseOnSummaryClicked();
         else
             base.OnConfirmButtonClicked();
     }
 
     // Rage that is being spent stays spent.
     public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
-        _choice is BeowulfCardsSubstates || gameModel.Timeline.GetLastPerformedAction() is SelectCardAsFightExtraBoostTriggerPAD
+        _choice is BeowulfCardsSubstates || GameModel.Timeline.GetLastPerformedAction() is SelectCardAsFightExtraBoostTriggerPAD
             ? ButtonInteractableResult.FALSE
             : ButtonInteractableResult.NOT_IMPLEMENTED;
 
@@ -64,12 +64,12 @@ public sealed class ResolveFightState : FightState
         CloseChoice();
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         Listen<Action>(handler => Summary.OnCloseButtonClicked += handler, handler => Summary.OnCloseButtonClicked -= handler,
-            onCloseOnSummaryClicked);
-        boostableState = OfferBoosts(makeSelectCardAsBoostAction,
+            OnCloseOnSummaryClicked);
+        _boostableState = OfferBoosts(MakeSelectCardAsBoostAction,
             BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER_AND_UPPER_EDGE);
     }
 
@@ -79,33 +79,33 @@ public sealed class ResolveFightState : FightState
             return;
         CloseChoice();
         RefreshHand();
-        boostableState.RefreshCardsToBoost(Expects<SelectCardAsFightExtraBoostEAD>(out var boost) ? boost.CardsToSelect : null);
+        _boostableState.RefreshCardsToBoost(Expects<SelectCardAsFightExtraBoostEAD>(out var boost) ? boost.CardsToSelect : null);
         if (!IsDuringFight)
             return;
 
         ShowRevealedFight(animated: Expects<ConfirmAttackCardBoostEAD>());
         if (Expects<FinishFightEAD>(out var finish))
-            refreshFinishFightState(finish);
+            RefreshFinishFightState(finish);
         else if (boost is not null)
             Gamepad.SelectCards();
         else
             OpenChoice();
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         CloseChoice();
-        if (!gameModel.IsTutorialMode)
+        if (!GameModel.IsTutorialMode)
             Summary.SetCloseButtonVisible(false);
-        viewControllersManager.CardEffectLabelsController.SetHoverAvailable(false);
+        ViewControllersManager.CardEffectLabelsController.SetHoverAvailable(false);
     }
 
-    private bool makeSelectCardAsBoostAction(CardID card) => performAction(new SelectCardAsFightExtraBoostPAD(card, currentPlayerId));
+    private bool MakeSelectCardAsBoostAction(CardID card) => PerformAction(new SelectCardAsFightExtraBoostPAD(card, CurrentPlayerId));
 
     private void OpenChoice()
     {
-        _choice = FightChoice.For(parent.ExpectedActionsForLocalPlayer[0],
-            new FightChoice.Stage(gameplayHelper, viewControllersManager, refreshMainButtons));
+        _choice = FightChoice.For(Parent.ExpectedActionsForLocalPlayer[0],
+            new FightChoice.Stage(GameplayHelper, ViewControllersManager, RefreshMainButtons));
         if (_choice?.OnlyAnswer is { } answer)
         {
             DecideAfter(AnswerAndTellWhy(answer));
@@ -122,7 +122,7 @@ public sealed class ResolveFightState : FightState
     {
         HintBar.FightTooltipController.SetText(LanguageManager.GetLocalized("LKey_Both Values Are The Same"), -1, true);
         yield return Wait.Seconds(ReadingTime);
-        performAction(answer, PerformType_Core.Automatically);
+        PerformAction(answer, PerformType_Core.Automatically);
     }
 
     private void CloseChoice()
@@ -134,46 +134,46 @@ public sealed class ResolveFightState : FightState
         // The attack may have another card now.
         if (choice.Window is not null && IsDuringFight)
         {
-            refreshFightViewsAfterCardsRevealed();
+            RefreshFightViewsAfterCardsRevealed();
             Show(FightWindow);
         }
     }
 
-    private void refreshFinishFightState(FinishFightEAD finish)
+    private void RefreshFinishFightState(FinishFightEAD finish)
     {
         // Online this device also ends a fight for a person who is away, and nobody is kept waiting by one who is out.
-        var reader = gameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
-        var endsByItself = !gameModel.IsTutorialMode
-            && (isBetweenComputers || (parent.IsOnlineGame && (reader != localPlayerId || Duties.IsOut(gameModel, localPlayerId))));
-        var isNew = !gameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(gameModel);
-        Summary.ShowWinnerOf(gameModel.CurrentFightInfo!, isNew);
+        var reader = GameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
+        var endsByItself = !GameModel.IsTutorialMode
+            && (isBetweenComputers || (Parent.IsOnlineGame && (reader != LocalPlayerId || Duties.IsOut(GameModel, LocalPlayerId))));
+        var isNew = !GameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(GameModel);
+        Summary.ShowWinnerOf(GameModel.CurrentFightInfo!, isNew);
         Summary.SetCloseButtonVisible(!endsByItself);
-        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        ViewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
         FightWindow.WaitAndSelect();
         // In a tutorial the click on the summary is a step of its own.
-        if (gameModel.IsTutorialMode)
-            AnswerAutomatically(new FinishFightPAD(currentPlayerId));
+        if (GameModel.IsTutorialMode)
+            AnswerAutomatically(new FinishFightPAD(CurrentPlayerId));
         else if (endsByItself)
             FinishFight(withADelay: true);
     }
 
-    private void onCloseOnSummaryClicked()
+    private void OnCloseOnSummaryClicked()
     {
         if (TakesInput && Expects<FinishFightEAD>())
-            parent.Confirm([new FinishFightPAD(currentPlayerId)], () => FinishFight(withADelay: false));
+            Parent.Confirm([new FinishFightPAD(CurrentPlayerId)], () => FinishFight(withADelay: false));
     }
 
     private void FinishFight(bool withADelay)
     {
         HoldDecision(LongestFinish);
         Summary.SetCloseButtonVisible(false);
-        viewControllersManager.AnimationsController.AnimateFinishFight(gameModel, withADelay, Once.Wrap(() =>
+        ViewControllersManager.AnimationsController.AnimateFinishFight(GameModel, withADelay, Once.Wrap(() =>
         {
-            performAction(new FinishFightPAD(currentPlayerId));
+            PerformAction(new FinishFightPAD(CurrentPlayerId));
             PutFightAway();
             HintBar.SetupTooltip(null, -1, true);
-            parent.RefreshVisibleViews();
-            decideNextState();
+            Parent.RefreshVisibleViews();
+            DecideNextState();
         }));
     }
 }

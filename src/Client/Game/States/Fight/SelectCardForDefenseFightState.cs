@@ -10,28 +10,28 @@ public sealed class SelectCardForDefenseFightState : FightState
 {
     private const float DefencelessPromptDelay = 4;
 
-    private CardContainer? currentSelectedCard;
+    private CardContainer? _currentSelectedCard;
     private RoutineHandle _defencelessPrompt;
 
     protected override PerformedActionData_core? ConfirmedAnswer => this switch
     {
         { IsPredicting: true } => Values.GetSelectedOptionsList() is [var value]
-            ? new MakeOpponentAttackCardPrintedValuePredictionPAD(currentPlayerId, value)
+            ? new MakeOpponentAttackCardPrintedValuePredictionPAD(CurrentPlayerId, value)
             : null,
-        { currentSelectedCard: { } slot } => new SelectCardForDefencePAD(slot.CardView.CardID, currentPlayerId),
-        _ => isDefenceless ? new SkipPAD_Core(currentPlayerId) : null,
+        { _currentSelectedCard: { } slot } => new SelectCardForDefencePAD(slot.CardView.CardID, CurrentPlayerId),
+        _ => IsDefenceless ? new SkipPAD_Core(CurrentPlayerId) : null,
     };
 
     private ChooseValueForCardEffectWindow Values => FightWindow.ChooseValueForCardEffectWindow;
-    private FightIntroPanel Intro => viewControllersManager.FightIntroPanel;
-    private PlayerFightInfo Attacker => gameModel.CurrentFightInfo!.Attacker!;
-    private PlayerFightInfo Defender => gameModel.CurrentFightInfo!.Defender!;
+    private FightIntroPanel Intro => ViewControllersManager.FightIntroPanel;
+    private PlayerFightInfo Attacker => GameModel.CurrentFightInfo!.Attacker!;
+    private PlayerFightInfo Defender => GameModel.CurrentFightInfo!.Defender!;
     private bool IsPredicting => Expects<MakeOpponentAttackCardPrintedValuePredictionEAD>();
-    private bool isDefenceless => Expects<SelectCardForDefenceEAD>(out var defence) && defence.Cards.Count == 0;
+    private bool IsDefenceless => Expects<SelectCardForDefenceEAD>(out var defence) && defence.Cards.Count == 0;
 
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(currentSelectedCard is not null);
+    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_currentSelectedCard is not null);
 
-    public override ButtonInteractableResult ShouldSkipButtonBeVisible() => When(!isDefenceless && !IsPredicting);
+    public override ButtonInteractableResult ShouldSkipButtonBeVisible() => When(!IsDefenceless && !IsPredicting);
 
     public override bool FocusOnToggles() => IsPredicting && FocusOn(Values);
 
@@ -63,16 +63,16 @@ public sealed class SelectCardForDefenseFightState : FightState
         EndChoice();
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         Listen<PlayerCardsPanel.RequestPlayCardHandler>(handler => Hand.RequestPlayCard += handler,
             handler => Hand.RequestPlayCard -= handler,
-            onPlayCardRequested);
+            OnPlayCardRequested);
         Listen<Action<CardContainer>>(handler => Hand.OnCardSuccessfullyPlayedByClick += handler,
-            handler => Hand.OnCardSuccessfullyPlayedByClick -= handler, onCardSuccessfullyPlayed);
+            handler => Hand.OnCardSuccessfullyPlayedByClick -= handler, OnCardSuccessfullyPlayed);
         Listen<Action<CardContainer>>(handler => Hand.OnCardSuccessfullyPlayedByReleasing += handler,
-            handler => Hand.OnCardSuccessfullyPlayedByReleasing -= handler, onCardSuccessfullyPlayed);
+            handler => Hand.OnCardSuccessfullyPlayedByReleasing -= handler, OnCardSuccessfullyPlayed);
         Listen<Action>(handler => Hand.OnPlayedCardDraggedBack += handler, handler => Hand.OnPlayedCardDraggedBack -= handler,
             () =>
             {
@@ -90,7 +90,7 @@ public sealed class SelectCardForDefenseFightState : FightState
         MarkOnlyFighters();
         if (Expects<SelectCardForDefenceTriggerEAD>())
         {
-            selectCardForDefenceTrigger();
+            SelectCardForDefenceTrigger();
             return;
         }
 
@@ -99,16 +99,16 @@ public sealed class SelectCardForDefenseFightState : FightState
         Show(FightWindow);
         CenterCameraOnFighters(!Intro.IsAnimating);
         if (Expects<SelectCardForDefenceEAD>(out var defence))
-            refreshSelectCardForDefense(defence);
+            RefreshSelectCardForDefense(defence);
         else if (Expects<MakeOpponentAttackCardPrintedValuePredictionEAD>(out var prediction))
             AskForValue(Values, prediction.LegalPredictionValues, ChooseValueForCardEffectWindow.ToggleDescriptionType.Value);
     }
 
-    protected override void onExit() => Values.Object.SetActive(false);
+    protected override void OnExit() => Values.Object.SetActive(false);
 
-    private void selectCardForDefenceTrigger()
+    private void SelectCardForDefenceTrigger()
     {
-        if (!performAction(new SelectCardForDefenceTriggerPAD(currentPlayerId), PerformType_Core.Automatically))
+        if (!PerformAction(new SelectCardForDefenceTriggerPAD(CurrentPlayerId), PerformType_Core.Automatically))
             return;
         FightWindow.PredictionAnimationControllerLeft.HideModule();
         FightWindow.PredictionAnimationControllerRight.HideModule();
@@ -118,28 +118,28 @@ public sealed class SelectCardForDefenseFightState : FightState
 
     private void ShowSides()
     {
-        if (isDefenceless)
+        if (IsDefenceless)
         {
             FightWindow.SetLeftPanellAsDefenceless(PlayerOf(Defender), TypeOf(Defender));
         }
         else
         {
             FightWindow.SetLeftPanelAsDefender(PlayerOf(Defender), TypeOf(Defender), Defender.SelectedCardID != CardID.Invalid,
-                Defender.SelectedCardID, gameModel.CardManager);
+                Defender.SelectedCardID, GameModel.CardManager);
         }
 
-        FightWindow.SetRightPanelAsAttacker(PlayerOf(Attacker), TypeOf(Attacker), CardID.Invalid, gameModel.CardManager);
-        gameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.LeftFightLabel, Defender, true);
-        gameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.RightFightLabel, Attacker, true);
+        FightWindow.SetRightPanelAsAttacker(PlayerOf(Attacker), TypeOf(Attacker), CardID.Invalid, GameModel.CardManager);
+        GameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.LeftFightLabel, Defender, true);
+        GameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.RightFightLabel, Attacker, true);
         FightWindow.CombatSummaryView.Hide(false);
     }
 
-    private void refreshSelectCardForDefense(SelectCardForDefenceEAD defence)
+    private void RefreshSelectCardForDefense(SelectCardForDefenceEAD defence)
     {
         Hand.SetCardsAvailableState(defence.Cards, CardViewState.AVAILABLE_TO_SELECT);
-        Hand.BoostAllCardsByValue(CardType.Defense, gameplayHelper.FightHelper.GetFightBoostValue(Defender), true);
-        if (isDefenceless)
-            _defencelessPrompt = startCoroutineOnParent(TellOfNoDefence());
+        Hand.BoostAllCardsByValue(CardType.Defense, GameplayHelper.FightHelper.GetFightBoostValue(Defender), true);
+        if (IsDefenceless)
+            _defencelessPrompt = StartCoroutineOnParent(TellOfNoDefence());
     }
 
     private Routine TellOfNoDefence()
@@ -150,61 +150,61 @@ public sealed class SelectCardForDefenseFightState : FightState
         FightWindow.ShowDefenselessPromptWithAnim();
     }
 
-    private bool onPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
+    private bool OnPlayCardRequested(CardContainer slot, out bool setSelectedCardAsPlayed)
     {
         setSelectedCardAsPlayed = true;
         if (!TakesInput)
             return false;
-        if (slot == currentSelectedCard)
+        if (slot == _currentSelectedCard)
         {
             TakeCardBack();
             return false;
         }
 
-        if (!IsLegal(new SelectCardForDefencePAD(slot.CardView.CardID, currentPlayerId)))
+        if (!IsLegal(new SelectCardForDefencePAD(slot.CardView.CardID, CurrentPlayerId)))
             return false;
         Hide(Bar);
         Show(FightWindow);
-        currentSelectedCard = slot;
+        _currentSelectedCard = slot;
         SoundType.Play(SoundType.PlayCard);
-        refreshMainButtons();
+        RefreshMainButtons();
         return true;
     }
 
-    private void onCardSuccessfullyPlayed(CardContainer slot)
+    private void OnCardSuccessfullyPlayed(CardContainer slot)
     {
         var label = FightWindow.LeftFightLabel;
         slot.SetAnchoredPositionTo(label.CardContainer, Vector2.Zero, 1, null, true);
         slot.CardView.EnableTooltip();
         label.CardTooltipsController.HideAndClearAllTooltips();
-        if (gameplayHelper.HintHelper.GetWarningTooltipForCardIfExist(slot.CardView.CardID, out var warning))
+        if (GameplayHelper.HintHelper.GetWarningTooltipForCardIfExist(slot.CardView.CardID, out var warning))
             CardTooltipsController.SetMessageAndShowTooltip(label.CardTooltipsController.GetCardWarningTooltip(0)!, warning);
         Hand.GamepadFocusCards();
     }
 
     private void TakeCardBack()
     {
-        currentSelectedCard = null;
+        _currentSelectedCard = null;
         Hand.ReturnCurrentSelectedCardBackToHand(true);
         FightWindow.LeftFightLabel.CardTooltipsController.HideAndClearAllTooltips();
-        refreshMainButtons();
+        RefreshMainButtons();
     }
 
     // From here on the card is the window's own, and no longer the hand's.
     private void EndChoice()
     {
-        stopCoroutineOnParent(_defencelessPrompt);
+        StopCoroutineOnParent(_defencelessPrompt);
         FightWindow.HideDefenselessProptImmediately();
         FightWindow.LeftFightLabel.CardTooltipsController.HideAndClearAllTooltips();
-        if (currentSelectedCard is not null)
+        if (_currentSelectedCard is not null)
             ShowSides();
-        currentSelectedCard = null;
+        _currentSelectedCard = null;
         Hand.ResetBoostValues(false);
         RefreshHand();
         UnmarkHand();
     }
 
-    private Player PlayerOf(PlayerFightInfo side) => gameModel.Players[side.FighterID.PlayerID];
+    private Player PlayerOf(PlayerFightInfo side) => GameModel.Players[side.FighterID.PlayerID];
 
     private FighterType TypeOf(PlayerFightInfo side) => PlayerOf(side).GetFighterType(side.FighterID);
 }

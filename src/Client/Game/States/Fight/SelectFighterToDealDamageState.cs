@@ -14,15 +14,15 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     private bool _wasAnnounced;
 
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        _selected is { } fighter ? new SelectFighterToDealDamagePAD(fighter, currentPlayerId) : null;
+        _selected is { } fighter ? new SelectFighterToDealDamagePAD(fighter, CurrentPlayerId) : null;
 
-    private HeroSpecialAbilityWindow Announcement => viewControllersManager.HeroSpecialAbilityWindow;
-    private PlayerCharacterType Hero => gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId);
+    private HeroSpecialAbilityWindow Announcement => ViewControllersManager.HeroSpecialAbilityWindow;
+    private PlayerCharacterType Hero => GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId);
 
-    private bool IsMedusasGaze => ActionHelper.IsActionFromSpecialAbility(gameModel.GetFirstExpected(), PlayerCharacterType.MedusaPlayer);
+    private bool IsMedusasGaze => ActionHelper.IsActionFromSpecialAbility(GameModel.GetFirstExpected(), PlayerCharacterType.MedusaPlayer);
 
     private bool IsDraculasBite =>
-        ActionHelper.IsActionFromSpecialAbility(gameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
+        ActionHelper.IsActionFromSpecialAbility(GameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
 
 
     private bool CanUnselect => _selected != _proposed;
@@ -48,7 +48,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         return true;
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         if (OwnSchemeCard is not null)
             OfferToPlayCards();
@@ -59,7 +59,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
                 Select(FighterOn(space));
         });
         Listen<Action>(handler => Announcement.OnHeroSpecialAbilityWindowShowed += handler,
-            handler => Announcement.OnHeroSpecialAbilityWindowShowed -= handler, onSpecialAbilityWindowShowed);
+            handler => Announcement.OnHeroSpecialAbilityWindowShowed -= handler, OnSpecialAbilityWindowShowed);
     }
 
     protected override void RefreshState()
@@ -67,14 +67,14 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         if (!IsNewQuestion || !Expects<SelectFighterToDealDamageEAD>(out var offer))
             return;
         _targets = offer.Fighters;
-        _proposed = _targets is [var lone] && !IsAlly(lone) && !parent.NeedsConsent(new SelectFighterToDealDamagePAD(lone, currentPlayerId))
+        _proposed = _targets is [var lone] && !IsAlly(lone) && !Parent.NeedsConsent(new SelectFighterToDealDamagePAD(lone, CurrentPlayerId))
             ? lone
             : null;
         ResetBoard();
         Select(_proposed);
         if (_targets is [var only] && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
         {
-            AnswerAutomatically(new SelectFighterToDealDamagePAD(only, currentPlayerId));
+            AnswerAutomatically(new SelectFighterToDealDamagePAD(only, CurrentPlayerId));
         }
         else if ((IsMedusasGaze || IsDraculasBite) && !_wasAnnounced)
         {
@@ -83,12 +83,12 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
         }
     }
 
-    private bool IsAlly(FighterID fighter) => GameModel.ArePlayersAllies(fighter.PlayerID, currentPlayerId);
+    private bool IsAlly(FighterID fighter) => GameModel.ArePlayersAllies(fighter.PlayerID, CurrentPlayerId);
 
     private void Select(FighterID? fighter)
     {
         _selected = fighter;
-        viewControllersManager.FighterTooltipController.ClearAllTooltips();
+        ViewControllersManager.FighterTooltipController.ClearAllTooltips();
         Board.SetAllSpacesAsNormal();
         Board.MarkFightersAsEndangered(_targets);
         if (fighter is { } target)
@@ -98,9 +98,9 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
                 ShowFighterTooltip(SpaceOf(target), "LKey_Hurt Ally Warning");
         }
 
-        refreshMainButtons();
+        RefreshMainButtons();
     }
 
-    private void onSpecialAbilityWindowShowed() =>
+    private void OnSpecialAbilityWindowShowed() =>
         HintBar.ShowCharacerAbilityIconWithAnimation(Hero, true, Announcement.GetHeroIconWorldPos(), Announcement.GetHeroIconSize());
 }

@@ -3,28 +3,28 @@ namespace Client;
 /// <summary>An attack card is played: the player chooses who attacks and whom, and confirms the pair.</summary>
 public sealed class StartFightState : GameplayControllerState
 {
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAttackerAndDefenderSelectionPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAttackerAndDefenderSelectionPAD(CurrentPlayerId);
 
     /// <summary>Whom the player could attack instead of the defender that he has chosen.</summary>
     private IReadOnlyList<FighterID> OtherDefenders =>
-        (gameModel.Timeline.GetLastDoneTimelineElement()?.EAD as SelectFighterAsDefenderEAD)?.FightersToSelect ?? [];
+        (GameModel.Timeline.GetLastDoneTimelineElement()?.EAD as SelectFighterAsDefenderEAD)?.FightersToSelect ?? [];
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Attack;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         OfferToPlayCards();
-        ListenToSpaces(onSpaceClicked);
+        ListenToSpaces(OnSpaceClicked);
     }
 
     protected override void RefreshState()
     {
         Board.SetAllSpacesAsNormal();
-        refreshSelectedCardFromAttack();
+        RefreshSelectedCardFromAttack();
         if (Expects<SelectFighterAsAttackerEAD>(out var attackers))
         {
             if (attackers.Fighters is [var only])
-                AnswerAutomatically(new SelectFighterAsAttackerPAD(only, currentPlayerId));
+                AnswerAutomatically(new SelectFighterAsAttackerPAD(only, CurrentPlayerId));
             else
                 Board.MarkFightersAsAvailableToSelect(attackers.Fighters);
         }
@@ -32,7 +32,7 @@ public sealed class StartFightState : GameplayControllerState
         {
             MarkOnlyFighters();
             if (defenders.FightersToSelect is [var only])
-                AnswerAutomatically(new SelectFighterAsDefenderPAD(only, currentPlayerId));
+                AnswerAutomatically(new SelectFighterAsDefenderPAD(only, CurrentPlayerId));
             else
                 Board.MarkFightersAsEndangered(defenders.FightersToSelect);
         }
@@ -43,19 +43,19 @@ public sealed class StartFightState : GameplayControllerState
         }
     }
 
-    private void onSpaceClicked(int space)
+    private void OnSpaceClicked(int space)
     {
         var fighter = FighterOn(space);
         if (Expects<SelectFighterAsAttackerEAD>(out var attackers))
         {
             if (attackers.Fighters.Contains(fighter))
-                Answer(new SelectFighterAsAttackerPAD(fighter, currentPlayerId));
+                Answer(new SelectFighterAsAttackerPAD(fighter, CurrentPlayerId));
         }
         else if (Expects<SelectFighterAsDefenderEAD>(out var defenders)
             ? defenders.FightersToSelect.Contains(fighter)
-            : OtherDefenders.Count > 1 && OtherDefenders.Contains(fighter) && parent.UndoMoveInGameModel(currentPlayerId))
+            : OtherDefenders.Count > 1 && OtherDefenders.Contains(fighter) && Parent.UndoMoveInGameModel(CurrentPlayerId))
         {
-            Answer(new SelectFighterAsDefenderPAD(fighter, currentPlayerId));
+            Answer(new SelectFighterAsDefenderPAD(fighter, CurrentPlayerId));
         }
     }
 }

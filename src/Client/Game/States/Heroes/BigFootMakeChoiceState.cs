@@ -15,7 +15,7 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
 
     public override ViewController? WhichViewControllerShouldBeActiveNow() => _isOffered ? Options : null;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         RefreshButtonsOn(handler => Options.OnToggleValuesChanged += handler, handler => Options.OnToggleValuesChanged -= handler);
         AllowPuttingAside(Options, LanguageManager.GetLocalized("LKey_SpecialAbility"));
@@ -26,18 +26,18 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
         if (!_wasAnnounced)
         {
             _wasAnnounced = true;
-            viewControllersManager.HeroSpecialAbilityWindow.Open(PlayerCharacterType.BigfootPlayer, DecideWhenDone());
+            ViewControllersManager.HeroSpecialAbilityWindow.Open(PlayerCharacterType.BigfootPlayer, DecideWhenDone());
         }
         else if (!_isOffered)
         {
             _isOffered = true;
             Options.Offer(PlayerCharacterType.BigfootPlayer, OptionType.DrawOneCard, OptionType.SkipDrawing);
-            if (parent.FindWarning([AnswerFor(OptionType.DrawOneCard)], isFinal: false) is not null)
+            if (Parent.FindWarning([AnswerFor(OptionType.DrawOneCard)], isFinal: false) is not null)
                 Options.SetOptionSelected(1);
             Gamepad.SelectWindow();
         }
     }
 
     private BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD AnswerFor(OptionType option) =>
-        new(option == OptionType.DrawOneCard ? BigFootAbilityChoiceType.DrawCard : BigFootAbilityChoiceType.EndTurn, currentPlayerId);
+        new(option == OptionType.DrawOneCard ? BigFootAbilityChoiceType.DrawCard : BigFootAbilityChoiceType.EndTurn, CurrentPlayerId);
 }

@@ -3,13 +3,13 @@ namespace Client;
 /// <summary>King Arthur may lay a second card under his attack before the cards are revealed.</summary>
 public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 {
-    private BoostableStateComponent boostableState = null!;
-    private bool popupShowed;
+    private BoostableStateComponent _boostableState = null!;
+    private bool _popupShowed;
 
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAttackCardBoostPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAttackCardBoostPAD(CurrentPlayerId);
 
     private KingsArthurSpecialAbilityAnimationController Announcement =>
-        viewControllersManager.KingsArthurSpecialAbilityAnimationController;
+        ViewControllersManager.KingsArthurSpecialAbilityAnimationController;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.KingArthur;
 
@@ -17,9 +17,9 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 
     public override bool ShouldUpperHintBeRefreshedNow() => !Announcement.IsPlaying;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        boostableState = OfferBoosts(card => performAction(new SelectCardAsFightExtraBoostPAD(card, currentPlayerId)),
+        _boostableState = OfferBoosts(card => PerformAction(new SelectCardAsFightExtraBoostPAD(card, CurrentPlayerId)),
             BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER_AND_UPPER_EDGE);
         Listen<Action>(handler => Announcement.OnAnimationShowed += handler, handler => Announcement.OnAnimationShowed -= handler,
             () => HintBar.ShowCharacerAbilityIconWithAnimation(PlayerCharacterType.KingArthurPlayer, true,
@@ -30,27 +30,27 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
     protected override void RefreshState()
     {
         // Without a boost there is nothing to confirm.
-        if (!Expects<SelectCardAsFightExtraBoostEAD>(out var offer) && gameModel.Timeline.GetLastPerformedAction() is SkipPAD_Core)
+        if (!Expects<SelectCardAsFightExtraBoostEAD>(out var offer) && GameModel.Timeline.GetLastPerformedAction() is SkipPAD_Core)
         {
             AnswerAutomatically(ConfirmedAnswer);
             return;
         }
 
         MarkOnlyFighters();
-        Hand.Setup(currentPlayerId, [.. Hand.GetCardsList(currentPlayerId, true).Append(getCardSelectedForAttack()).Distinct()]);
+        Hand.Setup(CurrentPlayerId, [.. Hand.GetCardsList(CurrentPlayerId, true).Append(GetCardSelectedForAttack()).Distinct()]);
         Hand.AreCardsPlayable = offer is not null;
-        boostableState.RefreshCardsToBoost(offer?.CardsToSelect);
-        refreshSelectedCardFromAttack();
-        if (offer is null || popupShowed)
+        _boostableState.RefreshCardsToBoost(offer?.CardsToSelect);
+        RefreshSelectedCardFromAttack();
+        if (offer is null || _popupShowed)
             return;
-        popupShowed = true;
+        _popupShowed = true;
         // The icon comes flying from the announcement.
-        parent.refreshTooltipBasedOnGameModelState(specialAbilityIconVisible: false);
+        Parent.refreshTooltipBasedOnGameModelState(specialAbilityIconVisible: false);
         Announcement.Play();
         HeroesPanel.CurrentHeroPanel.HeroPanelBarController.ForceShowKingsArthursSpecialAbilityIcon();
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         Announcement.Stop();
         Hand.AreCardsPlayable = true;

@@ -6,14 +6,14 @@ public sealed class ChooseAliceSizeState : HeroFormState<ChooseAliceSizeWindow>
     protected override string CaptionKey => "LKey_ChooseSize";
     protected override Sprite? AbilityIcon => Size == AliceSize.NoType ? null : SpritesManager.GetAliceAbilitySprite(Size);
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Size == AliceSize.NoType ? null : new SetAliceSizePAD(Size, currentPlayerId);
+        Size == AliceSize.NoType ? null : new SetAliceSizePAD(Size, CurrentPlayerId);
 
     private AliceSize Size => Forms.GetSelectedAliceSize();
 
     protected override void RefreshState()
     {
         if (Expects<SetAliceSizeEAD>(out var offer) && offer.AliceSizes is [var only])
-            AnswerAndShow(new SetAliceSizePAD(only, currentPlayerId), PerformType_Core.Automatically);
+            AnswerAndShow(new SetAliceSizePAD(only, CurrentPlayerId), PerformType_Core.Automatically);
         else
             base.RefreshState();
     }

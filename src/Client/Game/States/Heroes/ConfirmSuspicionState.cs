@@ -7,7 +7,7 @@ public sealed class ConfirmSuspicionState : OpponentChoiceState
         Expects<SelectOpponentForConfirmSuspicionsEAD>(out var offer) ? offer.OpponentsIDs : null;
 
     protected override PerformedActionData_core? ConfirmedAnswer => Opponents is null && Values.GetSelectedOptionsList() is [var value]
-        ? new ConfirmSuspicionCardPAD(currentPlayerId, value)
+        ? new ConfirmSuspicionCardPAD(CurrentPlayerId, value)
         : base.ConfirmedAnswer;
 
     private ChooseValueForCardEffectWindow Values => Hand.ChooseValueForCardEffectWindow;
@@ -22,7 +22,7 @@ public sealed class ConfirmSuspicionState : OpponentChoiceState
             return;
         }
 
-        if (!performAction(suspicion))
+        if (!PerformAction(suspicion))
             return;
         Values.Object.SetActive(false);
         Hand.RefreshPositionOfPredictionAnimationModule();
@@ -32,11 +32,11 @@ public sealed class ConfirmSuspicionState : OpponentChoiceState
     }
 
     protected override PerformedActionData_core Choose(int opponent) =>
-        new SelectOpponentForConfirmSuspicionsPAD(currentPlayerId, opponent);
+        new SelectOpponentForConfirmSuspicionsPAD(CurrentPlayerId, opponent);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         RefreshButtonsOn(handler => Values.OnToggleValuesChanged += handler, handler => Values.OnToggleValuesChanged -= handler);
     }
 
@@ -51,10 +51,10 @@ public sealed class ConfirmSuspicionState : OpponentChoiceState
     {
         if (!Expects<ConfirmSuspicionCardEAD>(out var offer))
             return;
-        refreshSelectedCardFromScheme();
+        RefreshSelectedCardFromScheme();
         Hand.RefreshPositionOfChooseValueWindow();
         AskForValue(Values, offer.PossibleValues, ChooseValueForCardEffectWindow.ToggleDescriptionType.Value);
     }
 
-    protected override void onExit() => Values.Object.SetActive(false);
+    protected override void OnExit() => Values.Object.SetActive(false);
 }

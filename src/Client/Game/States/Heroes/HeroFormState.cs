@@ -21,10 +21,10 @@ public abstract class HeroFormState<TWindow> : GameplayControllerState where TWi
         AnswerAndShow(answer);
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         Listen<Action>(handler => Forms.OnToggleValueChanged += handler, handler => Forms.OnToggleValueChanged -= handler,
-            onToggleValueChanged);
+            OnToggleValueChanged);
         AllowPuttingAside(Forms, LanguageManager.GetLocalized(CaptionKey).ToUpperInvariant());
     }
 
@@ -38,13 +38,13 @@ public abstract class HeroFormState<TWindow> : GameplayControllerState where TWi
         Gamepad.SelectWindow();
     }
 
-    private void onToggleValueChanged()
+    private void OnToggleValueChanged()
     {
-        refreshMainButtons();
+        RefreshMainButtons();
         if (AbilityIcon is { } icon)
         {
             HeroesPanel.CurrentHeroPanel.HeroPanelBarController
-                .ForceSetPlayerAbilityIconWithAnimation(icon, gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
+                .ForceSetPlayerAbilityIconWithAnimation(icon, GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId));
         }
     }
 }

@@ -9,10 +9,10 @@ public sealed class MasterOfDisguiseState : OpponentChoiceState
         Expects<SelectPlayerForMasterOfDisguiseCardEAD>(out var offer) ? offer.AvailableOpponentsIDs : null;
 
     protected override PerformedActionData_core? ConfirmedAnswer => Expects<FinishMasterOfDisguiseCardEAD>(out var finish)
-        ? new FinishMasterOfDisguiseCardPAD(currentPlayerId, finish.OpponentID)
+        ? new FinishMasterOfDisguiseCardPAD(CurrentPlayerId, finish.OpponentID)
         : base.ConfirmedAnswer;
 
-    private FighterID? OtherHero => gameModel.GetHeroOfPlayerID(gameModel.GetFirstExpected() switch
+    private FighterID? OtherHero => GameModel.GetHeroOfPlayerID(GameModel.GetFirstExpected() switch
     {
         MasterOfDisguiseCardEAD swap => swap.OpponentID,
         FinishMasterOfDisguiseCardEAD finish => finish.OpponentID,
@@ -20,12 +20,12 @@ public sealed class MasterOfDisguiseState : OpponentChoiceState
     })?.fighterID;
 
     protected override PerformedActionData_core Choose(int opponent) =>
-        new SelectPlayerForMasterOfDisguiseCardPAD(currentPlayerId, opponent);
+        new SelectPlayerForMasterOfDisguiseCardPAD(CurrentPlayerId, opponent);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
-        ListenToSpaces(onSpaceClicked);
+        base.OnEnter();
+        ListenToSpaces(OnSpaceClicked);
     }
 
     protected override void RefreshState()
@@ -45,13 +45,13 @@ public sealed class MasterOfDisguiseState : OpponentChoiceState
 
     protected override void RefreshNextStep() => Gamepad.FocusAtMap(false, true, false);
 
-    private void onSpaceClicked(int space)
+    private void OnSpaceClicked(int space)
     {
         if (FighterOn(space) != OtherHero)
             return;
         if (Expects<MasterOfDisguiseCardEAD>())
-            Answer(new MasterOfDisguiseCardPAD(currentPlayerId, FighterOn(space)));
+            Answer(new MasterOfDisguiseCardPAD(CurrentPlayerId, FighterOn(space)));
         else
-            parent.UndoMove(currentPlayerId);
+            Parent.UndoMove(CurrentPlayerId);
     }
 }

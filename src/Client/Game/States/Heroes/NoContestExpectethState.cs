@@ -3,9 +3,9 @@ namespace Client;
 /// <summary>Beowulf may spend rage to defeat a sidekick outright: the player confirms, or skips.</summary>
 public sealed class NoContestExpectethState : GameplayControllerState
 {
-    protected override PerformedActionData_core ConfirmedAnswer => new SelectOptionsFromListPAD(currentPlayerId, [0]);
+    protected override PerformedActionData_core ConfirmedAnswer => new SelectOptionsFromListPAD(CurrentPlayerId, [0]);
 
-    private IReadOnlyList<ExpectedActionData_core> Option => FirstOption(parent.ExpectedActionsForLocalPlayer);
+    private IReadOnlyList<ExpectedActionData_core> Option => FirstOption(Parent.ExpectedActionsForLocalPlayer);
 
     public static bool IsNoContestExpectethState(IReadOnlyList<ExpectedActionData_core> expected) =>
         FirstOption(expected) is var option && option.OfType<SpendRageEAD>().Any() && option.OfType<DefeatFighterTriggerEAD>().Any();
@@ -18,12 +18,12 @@ public sealed class NoContestExpectethState : GameplayControllerState
         return ConfirmButtonType.Rage;
     }
 
-    protected override void onEnter() => ShowBoardInFight();
+    protected override void OnEnter() => ShowBoardInFight();
 
     protected override void RefreshState()
     {
         ResetBoard();
-        var space = SpaceOf(gameModel.GetFighterID(Option.OfType<DefeatFighterTriggerEAD>().First()));
+        var space = SpaceOf(GameModel.GetFighterID(Option.OfType<DefeatFighterTriggerEAD>().First()));
         Board.SetSpacesAsEndangered([space]);
         MarkAsSelected(space, SpaceState.ENDANGERED);
     }

@@ -25,7 +25,7 @@ public abstract class OpponentChoiceState : GameplayControllerState
     /// <summary>Shows what the card asks after the opponent is chosen.</summary>
     protected virtual void RefreshNextStep() { }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         RefreshButtonsOn(handler => Players.OnToggleValueChanged += handler, handler => Players.OnToggleValueChanged -= handler);
         AllowPuttingAside(Players, LanguageManager.GetLocalized("LKey_Choose One"));
@@ -37,7 +37,7 @@ public abstract class OpponentChoiceState : GameplayControllerState
             return;
         if (Opponents is [var left, var right])
         {
-            Players.Setup(gameModel.Players[left], gameModel.Players[right]);
+            Players.Setup(GameModel.Players[left], GameModel.Players[right]);
             Show(Players);
             Gamepad.SelectWindow();
             return;

@@ -6,10 +6,10 @@ public sealed class RaveningSeductionState : GameplayControllerState
     private IReadOnlyList<FighterID> Targets =>
         Expects<SelectTargetForRaveningSeductionEAD>(out var offer) ? offer.AvailableTargetsIDs : [];
 
-    protected override void onEnter() => ListenToSpaces(space =>
+    protected override void OnEnter() => ListenToSpaces(space =>
     {
         if (Targets.Contains(FighterOn(space)))
-            Answer(new SelectTargetForRaveningSeductionPAD(currentPlayerId, FighterOn(space)));
+            Answer(new SelectTargetForRaveningSeductionPAD(CurrentPlayerId, FighterOn(space)));
     });
 
     protected override void RefreshState()

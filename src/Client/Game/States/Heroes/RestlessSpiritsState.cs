@@ -3,35 +3,35 @@ namespace Client;
 /// <summary>Merlin haunts two spaces: a click takes the first, and the one beside it is picked and confirmed.</summary>
 public sealed class RestlessSpiritsState : GameplayControllerState
 {
-    private int? adjacentSelectedSpaceID;
+    private int? _adjacentSelectedSpaceID;
 
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        adjacentSelectedSpaceID is { } space ? new RestlessSpiritsSelectAdjacentSpacePAD(currentPlayerId, space) : null;
+        _adjacentSelectedSpaceID is { } space ? new RestlessSpiritsSelectAdjacentSpacePAD(CurrentPlayerId, space) : null;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
-    protected override void onEnter() => ListenToSpaces(onSpaceSelected);
+    protected override void OnEnter() => ListenToSpaces(OnSpaceSelected);
 
     protected override void RefreshState()
     {
         if (IsNewQuestion)
-            adjacentSelectedSpaceID = null;
+            _adjacentSelectedSpaceID = null;
         ShowChoice();
     }
 
-    protected override void onExit() => Hand.HideWariningTooltipForSelectedCard();
+    protected override void OnExit() => Hand.HideWariningTooltipForSelectedCard();
 
-    private void onSpaceSelected(int space)
+    private void OnSpaceSelected(int space)
     {
         if (Expects<RestlessSpiritsSelectSpaceEAD>(out var first) && first.AvailableSpaces.Contains(space))
         {
-            Answer(new RestlessSpiritsSelectSpacePAD(currentPlayerId, space));
+            Answer(new RestlessSpiritsSelectSpacePAD(CurrentPlayerId, space));
         }
         else if (Expects<RestlessSpiritsSelectAdjacentSpaceEAD>(out var second) && second.AvailableSpaces.Contains(space))
         {
-            adjacentSelectedSpaceID = space;
+            _adjacentSelectedSpaceID = space;
             ShowChoice();
-            refreshMainButtons();
+            RefreshMainButtons();
         }
     }
 
@@ -46,11 +46,11 @@ public sealed class RestlessSpiritsState : GameplayControllerState
 
         Board.SetSpacesAsEndangered(second.AvailableSpaces);
         MarkAsSelected(second.SelectedSpaceId, SpaceState.ENDANGERED);
-        if (adjacentSelectedSpaceID is not { } adjacent)
+        if (_adjacentSelectedSpaceID is not { } adjacent)
             return;
         MarkAsSelected(adjacent, SpaceState.ENDANGERED);
-        var spaces = gameModel.Board.Fields;
-        if (GameModel.GetOpponenFightersInFields(currentPlayerId, [spaces[second.SelectedSpaceId], spaces[adjacent]]).Count == 0)
+        var spaces = GameModel.Board.Fields;
+        if (GameModel.GetOpponenFightersInFields(CurrentPlayerId, [spaces[second.SelectedSpaceId], spaces[adjacent]]).Count == 0)
             Hand.SetAndShowWarningTooltipForSelectedCard(LanguageManager.GetLocalized("LKey_1_10_Warning"));
     }
 }

@@ -9,13 +9,13 @@ public sealed class SelectJekyllAndHydePersonalityState : HeroFormState<JekyllAn
         Personality == JekyllAndHydePersonality.NoType ? null : SpritesManager.GetJekyllAndHydeSpecialAbillitySprite(Personality);
 
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Personality == JekyllAndHydePersonality.NoType ? null : new SelectJekyllAndHydePersonalityPAD(currentPlayerId, Personality);
+        Personality == JekyllAndHydePersonality.NoType ? null : new SelectJekyllAndHydePersonalityPAD(CurrentPlayerId, Personality);
 
     private JekyllAndHydePersonality Personality => Forms.GetSelectedPersonality();
 
     protected override void RefreshState()
     {
-        Forms.MarkPresent(gameplayHelper.GetJekyllAndHydePersonality(gameModel.GetPlayerWithId(currentPlayerId)));
+        Forms.MarkPresent(GameplayHelper.GetJekyllAndHydePersonality(GameModel.GetPlayerWithId(CurrentPlayerId)));
         base.RefreshState();
     }
 }

@@ -9,5 +9,5 @@ public sealed class SelectOpponentToDiscardCardOfYourChoiceState : OpponentChoic
     protected override bool ConfirmsSingleOpponent => true;
 
     protected override PerformedActionData_core Choose(int opponent) =>
-        new SelectOpponentToDiscardCardOfYourChoicePAD(currentPlayerId, opponent);
+        new SelectOpponentToDiscardCardOfYourChoicePAD(CurrentPlayerId, opponent);
 }

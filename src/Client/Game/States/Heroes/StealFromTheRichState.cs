@@ -13,7 +13,7 @@ public sealed class StealFromTheRichState : OpponentChoiceState
     protected override PerformedActionData_core? ConfirmedAnswer => Opponents is null && Options.GetSelectedOptionsList() is [var option]
         ? new MakeChoiceForStealFromTheRichCardPAD(
             option == OptionType.DiscardOneCard ? StealFromTheRichChoiceType.Discard : StealFromTheRichChoiceType.LetOpponentDraw,
-            currentPlayerId)
+            CurrentPlayerId)
         : base.ConfirmedAnswer;
 
     private SelectOptionWindow Options => Window<SelectOptionWindow>();
@@ -22,11 +22,11 @@ public sealed class StealFromTheRichState : OpponentChoiceState
         Expects<MakeChoiceForStealFromTheRichCardEAD>() ? Options : base.WhichViewControllerShouldBeActiveNow();
 
     protected override PerformedActionData_core Choose(int opponent) =>
-        new SelectOpponentForStealFromTheRichCardPAD(opponent, currentPlayerId);
+        new SelectOpponentForStealFromTheRichCardPAD(opponent, CurrentPlayerId);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         RefreshButtonsOn(handler => Options.OnToggleValuesChanged += handler, handler => Options.OnToggleValuesChanged -= handler);
         AllowPuttingAside(Options, LanguageManager.GetLocalized("LKey_CardName_7_09"));
     }
@@ -35,7 +35,7 @@ public sealed class StealFromTheRichState : OpponentChoiceState
     {
         if (!Expects<MakeChoiceForStealFromTheRichCardEAD>(out var choice))
             return;
-        Options.Offer(gameModel.CardManager.GetCardWithIdOrNULL(new CardID(choice.RobinOwnerID, StealFromTheRich, 0))!,
+        Options.Offer(GameModel.CardManager.GetCardWithIdOrNULL(new CardID(choice.RobinOwnerID, StealFromTheRich, 0))!,
             OptionType.DiscardOneCard, OptionType.RobinDrawsCard);
         Gamepad.SelectWindow();
     }

@@ -11,5 +11,5 @@ public sealed class VigorAndCourageState : OpponentChoiceState
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
     protected override PerformedActionData_core Choose(int opponent) =>
-        new SelectOponentToDiscardCardVigorAndCouragePAD(opponent, currentPlayerId);
+        new SelectOponentToDiscardCardVigorAndCouragePAD(opponent, CurrentPlayerId);
 }

@@ -5,24 +5,24 @@ namespace Client;
 /// <summary>The card that is to boost a maneuver lies in the middle: the player confirms it, or takes another.</summary>
 public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
 {
-    private BoostableStateComponent boostableState = null!;
+    private BoostableStateComponent _boostableState = null!;
 
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmCardToBoostManeuverPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmCardToBoostManeuverPAD(CurrentPlayerId);
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Boost;
 
     public override void OnConfirmButtonClicked()
     {
-        ActionHelper.MakeConfirmCardToBoostManeuverAction(parent, currentPlayerId);
+        ActionHelper.MakeConfirmCardToBoostManeuverAction(Parent, CurrentPlayerId);
         UnmarkHand();
-        startCoroutineOnParent(
+        StartCoroutineOnParent(
             Hand.AnimateCardToDiscard(Hand.PlayedCard, Hand.CardsScroll, PlayerCardsPanel.AnimationCardScale.HoveredScale,
             null, DecideWhenDone(), false));
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        boostableState = OfferBoosts(makeSelectCardAsBoostAction, BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
+        _boostableState = OfferBoosts(MakeSelectCardAsBoostAction, BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
         Listen<Action>(handler => Hand.OnPlayedCardDraggedBack += handler, handler => Hand.OnPlayedCardDraggedBack -= handler, TakeBack);
     }
 
@@ -30,14 +30,14 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
     {
         if (!Expects<ConfirmCardToBoostManeuverEAD>(out var chosen))
             return;
-        boostableState.RefreshCardsToBoost([.. gameModel.GetCardsToBoostManeuver().Where(card => card != chosen.BoostCard)]);
+        _boostableState.RefreshCardsToBoost([.. GameModel.GetCardsToBoostManeuver().Where(card => card != chosen.BoostCard)]);
         if (Hand.SetCardPlayedState(chosen.BoostCard, PlayerCardsPanel.CardPosition.CENTER)?.CardView is not { } view)
             return;
         view.ShowBoostManeuverAnimation();
         view.CardViewSelection.SetAvailableState(CardViewState.DURING_DISCARD);
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         Hand.ReturnCurrentSelectedCardBackToHand(true);
         RefreshHand();
@@ -46,18 +46,18 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
     private void TakeBack()
     {
         if (TakesInput)
-            parent.UndoMove(currentPlayerId);
+            Parent.UndoMove(CurrentPlayerId);
     }
 
-    private bool makeSelectCardAsBoostAction(CardID card)
+    private bool MakeSelectCardAsBoostAction(CardID card)
     {
-        if (!parent.UndoMoveInGameModel(currentPlayerId))
+        if (!Parent.UndoMoveInGameModel(CurrentPlayerId))
             return false;
         Hand.PlayedCard?.CardView.HideBoostManeuverAnimation();
         Hand.ReturnCurrentSelectedCardBackToHand(true);
-        if (ActionHelper.MakeSelectCardAsManeuverBoostAction(parent, card, currentPlayerId))
+        if (ActionHelper.MakeSelectCardAsManeuverBoostAction(Parent, card, CurrentPlayerId))
             return true;
-        decideNextState();
+        DecideNextState();
         return false;
     }
 }

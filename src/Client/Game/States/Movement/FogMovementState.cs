@@ -7,11 +7,11 @@ public sealed class FogMovementState : PieceMovementState
 {
     private List<int> _reach = [];
 
-    protected override PerformedActionData_core? FinishOfPiece => Move is null ? null : new FinishCurrentFogMovementPAD(currentPlayerId);
+    protected override PerformedActionData_core? FinishOfPiece => Move is null ? null : new FinishCurrentFogMovementPAD(CurrentPlayerId);
 
-    protected override bool HasAnyMoved => Movement?.MovedFogsData.Count > 0 || gameModel.CurrentFogManeuverHasAnyMoves();
+    protected override bool HasAnyMoved => Movement?.MovedFogsData.Count > 0 || GameModel.CurrentFogManeuverHasAnyMoves();
 
-    private FogMovementData? Movement => gameModel.CurrentFogMovementData;
+    private FogMovementData? Movement => GameModel.CurrentFogMovementData;
     private SingleFogMovementData? Move => Movement?.CurrentFogData;
     private bool MustMove => Movement?.HowManyMovePoints.type is MovePointType.AnySpaceObligatory or MovePointType.AnyUnoccupiedSpace;
 
@@ -21,10 +21,10 @@ public sealed class FogMovementState : PieceMovementState
 
     /// <summary>The tokens that a click would choose.</summary>
     private IEnumerable<Fog> AvailableFogs =>
-        gameModel.CurrentFogManeuverHasAnyMoves() && !CanAnotherFollow ? [] : Movement?.StillAvailableFogs ?? [];
+        GameModel.CurrentFogManeuverHasAnyMoves() && !CanAnotherFollow ? [] : Movement?.StillAvailableFogs ?? [];
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(!MustMove
-        || (Move is null ? Movement!.MovedFogsData.Count > 0 : gameModel.CurrentFogManeuverHasAnyMoves() || _reach.Count == 0));
+        || (Move is null ? Movement!.MovedFogsData.Count > 0 : GameModel.CurrentFogManeuverHasAnyMoves() || _reach.Count == 0));
 
     protected override void RefreshState()
     {
@@ -36,16 +36,16 @@ public sealed class FogMovementState : PieceMovementState
         if (Move is { } move && Expects<MoveFogEAD>(out var offer))
         {
             RefreshInvisibleManSpecialAbilityIcon(move.Fog.PlayerId);
-            _reach = [.. offer.Fields.Where(space => space != SpaceOf(move.Fog) && IsLegal(new MoveFogPAD(space, currentPlayerId)))];
+            _reach = [.. offer.Fields.Where(space => space != SpaceOf(move.Fog) && IsLegal(new MoveFogPAD(space, CurrentPlayerId)))];
             Board.SetSpacesAsAvailableToMove(_reach, _reach.ConvertAll(offer.DistanceTo));
             MarkAsSelected(SpaceOf(move.Fog));
         }
         else if (movement.StillAvailableFogs is [var only])
         {
-            AnswerAutomatically(new SelectFogToMovePAD(only, currentPlayerId));
+            AnswerAutomatically(new SelectFogToMovePAD(only, CurrentPlayerId));
             return;
         }
-        else if (movement.StillAvailableFogs.Count == 0 && !parent.NeedsConsent(FinishOfMovement))
+        else if (movement.StillAvailableFogs.Count == 0 && !Parent.NeedsConsent(FinishOfMovement))
         {
             AnswerAutomatically(FinishOfMovement);
             return;
@@ -62,20 +62,20 @@ public sealed class FogMovementState : PieceMovementState
     {
         var fog = AvailableFogs.FirstOrDefault(token => SpaceOf(token) == space, Fog.Invalid);
         if (fog != Fog.Invalid)
-            selectFog(fog);
+            SelectFog(fog);
         else if (_reach.Contains(space))
-            Answer(new MoveFogPAD(space, currentPlayerId));
+            Answer(new MoveFogPAD(space, CurrentPlayerId));
     }
 
-    private void selectFog(Fog fog)
+    private void SelectFog(Fog fog)
     {
-        var keepsItsMove = gameModel.CurrentFogManeuverHasAnyMoves();
+        var keepsItsMove = GameModel.CurrentFogManeuverHasAnyMoves();
         if (LeaveChosenPiece<SelectFogToMoveEAD>(keepsItsMove))
-            performAction(new SelectFogToMovePAD(fog, currentPlayerId),
+            PerformAction(new SelectFogToMovePAD(fog, CurrentPlayerId),
                 keepsItsMove ? PerformType_Core.Automatically : PerformType_Core.Manually);
-        decideNextState();
+        DecideNextState();
     }
 
     private int SpaceOf(Fog fog) =>
-        gameModel.Players[fog.PlayerId].GetFirstComponentOfType<InvisibleManFogComponent>()?.GetCurrentFogById(fog.FogId)?.FieldId ?? -1;
+        GameModel.Players[fog.PlayerId].GetFirstComponentOfType<InvisibleManFogComponent>()?.GetCurrentFogById(fog.FogId)?.FieldId ?? -1;
 }

@@ -25,11 +25,11 @@ public sealed partial class MovementState
     private void ListenToDoors()
     {
         Listen<Action<DoorView>>(handler => Board.OnDoorViewClicked += handler, handler => Board.OnDoorViewClicked -= handler,
-            onDoorViewClicked);
+            OnDoorViewClicked);
         Listen<Action>(handler => DoorWindow.OnCloseDoorButtonClicked += handler, handler => DoorWindow.OnCloseDoorButtonClicked -= handler,
-            () => closePassedDoors(true));
+            () => ClosePassedDoors(true));
         Listen<Action>(handler => DoorWindow.OnOpenDoorButtonClicked += handler, handler => DoorWindow.OnOpenDoorButtonClicked -= handler,
-            () => closePassedDoors(false));
+            () => ClosePassedDoors(false));
         Listen<Action<HoverState>>(handler => DoorWindow.OnPointerHoverStateChanged += handler,
             handler => DoorWindow.OnPointerHoverStateChanged -= handler, PreviewZones);
     }
@@ -46,8 +46,8 @@ public sealed partial class MovementState
             }
 
             // Who can't stop right behind a door can't close it.
-            var behind = gameModel.Board.Lines[door.LineIdWithDoor].OtherEnd(door.FieldIdToStop);
-            if (gameModel.Board.Fields[behind].IsOccupied)
+            var behind = GameModel.Board.Lines[door.LineIdWithDoor].OtherEnd(door.FieldIdToStop);
+            if (GameModel.Board.Fields[behind].IsOccupied)
                 continue;
             MoveTo(behind);
             _doorSteps.Enqueue(new DoorStep(DoorStepType.OpenOrCloseDoor, door.LineIdWithDoor));
@@ -56,7 +56,7 @@ public sealed partial class MovementState
         MoveTo(target);
         _doorQuestions = DoorQuestionsLeft;
         _isFirstDoorStep = true;
-        decideNextState();
+        DecideNextState();
 
         void MoveTo(int space)
         {
@@ -65,10 +65,10 @@ public sealed partial class MovementState
         }
     }
 
-    private void refreshMoveThroughDoorState()
+    private void RefreshMoveThroughDoorState()
     {
         UnmarkHand();
-        boostableStateComponent?.RefreshCardsToBoost(null);
+        _boostableStateComponent?.RefreshCardsToBoost(null);
         Board.SetSpacesAsSelected([.. _doorSteps.Where(step => step.Type == DoorStepType.Move).TakeLast(1).Select(step => step.Id)]);
         if (DoorQuestion is { } line)
         {
@@ -78,9 +78,9 @@ public sealed partial class MovementState
 
         var next = _doorSteps.Dequeue();
         PerformedActionData_core pad = next.Type == DoorStepType.Move
-            ? new MoveFighterPAD(next.Id, currentPlayerId)
-            : new ChangeDoorStatePAD(currentPlayerId, next.Id);
-        if (!performAction(pad, _isFirstDoorStep ? PerformType_Core.Manually : PerformType_Core.Automatically))
+            ? new MoveFighterPAD(next.Id, CurrentPlayerId)
+            : new ChangeDoorStatePAD(CurrentPlayerId, next.Id);
+        if (!PerformAction(pad, _isFirstDoorStep ? PerformType_Core.Manually : PerformType_Core.Automatically))
             _doorSteps.Clear();
         _isFirstDoorStep = false;
         DecideAfter(MoveFigures());
@@ -91,23 +91,23 @@ public sealed partial class MovementState
         var anchor = Board.DoorsController!.GetDoorVieWithLineId(line)!.UIWindowAnchor;
         DoorWindow.Setup(anchor);
         Show(DoorWindow);
-        viewControllersManager.CameraController.LookAt(anchor, PerspectiveCameraController.DefaultLookAtHeight, true);
-        parent.setupUpperTooltip(
+        ViewControllersManager.CameraController.LookAt(anchor, PerspectiveCameraController.DefaultLookAtHeight, true);
+        Parent.setupUpperTooltip(
             LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Choose Door State",
                 _doorQuestions - DoorQuestionsLeft + 1, _doorQuestions),
             0, -1);
         Gamepad.SelectWindow();
     }
 
-    private void closePassedDoors(bool close)
+    private void ClosePassedDoors(bool close)
     {
         if (!TakesInput || DoorQuestion is not { } line)
             return;
         if (close)
-            performAction(new ChangeDoorStatePAD(currentPlayerId, line), PerformType_Core.Automatically);
+            PerformAction(new ChangeDoorStatePAD(CurrentPlayerId, line), PerformType_Core.Automatically);
         _doorSteps.Dequeue();
         Gamepad.FocusAtMap(false, true, true);
-        decideNextState();
+        DecideNextState();
     }
 
     /// <summary>Shows the zones as they will be when the button under the pointer is pressed.</summary>
@@ -116,23 +116,23 @@ public sealed partial class MovementState
         Board.RefreshSpaceControllers();
         if (hovered != HoverState.CloseButton || DoorQuestion is not { } line)
             return;
-        var door = gameModel.Board.Doors.FirstOrDefault(door => door.BoardLinesWithDoor.Any(withDoor => withDoor.Id == line));
+        var door = GameModel.Board.Doors.FirstOrDefault(door => door.BoardLinesWithDoor.Any(withDoor => withDoor.Id == line));
         foreach (var space in door?.FieldsThatTerrainTypeChanges ?? [])
             Board.GetSpaceControllerWithId(space.Id)?.SetTerrainType(space.defaultType, space.TerrainTypeWhenDoorClosed);
     }
 
-    private void refreshDoorsState()
+    private void RefreshDoorsState()
     {
         if (DoorWindow.State != ViewState.CLOSED && (DoorQuestion is null || IsBusy))
         {
             DoorWindow.Close();
-            viewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
+            ViewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
             if (IsPartOfFight)
                 Show(Bar);
         }
 
         MarkDoors(_doorSteps.Count == 0 && !IsBusy && Expects<ChangeDoorStateEAD>(out var doors)
-            ? [.. doors.LineIdsWithDoors.SelectMany(line => gameModel.Board.Lines[line].LinesIdsWithConnectedDoors.Append(line))]
+            ? [.. doors.LineIdsWithDoors.SelectMany(line => GameModel.Board.Lines[line].LinesIdsWithConnectedDoors.Append(line))]
             : []);
     }
 
@@ -144,15 +144,15 @@ public sealed partial class MovementState
     }
 
     // A second click takes the first one back, and with it the point that opening has cost.
-    private void onDoorViewClicked(DoorView door)
+    private void OnDoorViewClicked(DoorView door)
     {
         if (!TakesInput || !door.IsAvailable || door.BoardLine is not { } line)
             return;
-        if (gameModel.Timeline.GetLastPerformedAction() is ChangeDoorStatePAD)
-            parent.UndoMoveInGameModel(currentPlayerId);
+        if (GameModel.Timeline.GetLastPerformedAction() is ChangeDoorStatePAD)
+            Parent.UndoMoveInGameModel(CurrentPlayerId);
         else
-            performAction(new ChangeDoorStatePAD(currentPlayerId, line.Id));
-        decideNextState();
+            PerformAction(new ChangeDoorStatePAD(CurrentPlayerId, line.Id));
+        DecideNextState();
     }
 
     /// <param name="Type">What is done.</param>

@@ -9,29 +9,29 @@ public sealed partial class MovementState : PieceMovementState
     /// <summary>The card of Bigfoot that makes him leave his space.</summary>
     private const int Disengage = 1;
 
-    private BoostableStateComponent? boostableStateComponent;
-    private MoveFighterData moveFighterData = new();
+    private BoostableStateComponent? _boostableStateComponent;
+    private MoveFighterData _moveFighterData = new();
 
-    protected override PerformedActionData_core? FinishOfPiece => Move is null ? null : new FinishCurrentFighterMovePAD(currentPlayerId);
+    protected override PerformedActionData_core? FinishOfPiece => Move is null ? null : new FinishCurrentFighterMovePAD(CurrentPlayerId);
 
     // Robin Hood slips away when the fight is as good as over.
     protected override bool IsPartOfFight =>
-        IsDuringFight && !ActionHelper.IsActionFromSpecialAbility(gameModel.GetFirstExpected(), PlayerCharacterType.RobinHoodPlayer);
+        IsDuringFight && !ActionHelper.IsActionFromSpecialAbility(GameModel.GetFirstExpected(), PlayerCharacterType.RobinHoodPlayer);
 
-    private MovementData? Movement => gameModel.CurrentMovementData;
+    private MovementData? Movement => GameModel.CurrentMovementData;
     private SingleFighterMovementData? Move => Movement?.CurrentFighterData;
-    private Fighter? MovingFighter => Move is { } move ? gameModel.GetFighterOfId(move.fighterID) : null;
-    private FighterUICanvasController Plates => viewControllersManager.FighterUICanvasController;
-    private bool CanStep => moveFighterData.Fields.Exists(space => space != MovingFighter?.PlacesOnBoard[0]);
-    protected override bool HasAnyMoved => Movement?.MovedFightersData.Count > 0 || gameModel.CurrentManeuverHasAnyMoves();
+    private Fighter? MovingFighter => Move is { } move ? GameModel.GetFighterOfId(move.fighterID) : null;
+    private FighterUICanvasController Plates => ViewControllersManager.FighterUICanvasController;
+    private bool CanStep => _moveFighterData.Fields.Exists(space => space != MovingFighter?.PlacesOnBoard[0]);
+    protected override bool HasAnyMoved => Movement?.MovedFightersData.Count > 0 || GameModel.CurrentManeuverHasAnyMoves();
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
         When(DoorQuestion is null && !(CanStep && (MustLeaveItsSpace() || (MustJoinAnAlly() && !HasAnyMoved))));
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
-        gameModel.CurrentSchemeInfo is { } scheme
+        GameModel.CurrentSchemeInfo is { } scheme
         && (SpecialCardOf(scheme.CardID) != CardsHelper.SpecialCard.WingedFrenzy
-            || gameModel.Players[scheme.PlayerID].IsEverySidekickAlive())
+            || GameModel.Players[scheme.PlayerID].IsEverySidekickAlive())
             ? ConfirmButtonType.Scheme
             : ConfirmButtonType.Maneuver;
 
@@ -47,31 +47,31 @@ public sealed partial class MovementState : PieceMovementState
         RemoveMarks();
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         ListenToDoors();
         if (OwnSchemeCard is not null)
             OfferToPlayCards();
         else
-            boostableStateComponent = OfferBoosts(makeSelectCardAsBoostAction,
+            _boostableStateComponent = OfferBoosts(MakeSelectCardAsBoostAction,
                 BoostableStateComponent.AfterBoostAnimationBehaviour.ANIMATE_TO_CENTER);
     }
 
     protected override void RefreshState()
     {
         ResetBoard();
-        refreshMovedFighters();
+        RefreshMovedFighters();
         if (_doorSteps.Count > 0)
-            refreshMoveThroughDoorState();
+            RefreshMoveThroughDoorState();
         else
-            refreshMovementState();
-        refreshDoorsState();
+            RefreshMovementState();
+        RefreshDoorsState();
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
-        base.onExit();
+        base.OnExit();
         RemoveMarks();
         Hide(DoorWindow);
         Board.RefreshSpaceControllers();
@@ -83,34 +83,34 @@ public sealed partial class MovementState : PieceMovementState
             return;
         var fighter = FighterOn(space);
         if (movement.StillAvailableFighters.Contains(fighter))
-            selectFighter(fighter);
+            SelectFighter(fighter);
         else if (fighter == FighterID.Invalid)
-            moveFighter(space);
+            MoveFighter(space);
         else if (movement.MovedFightersData.Any(moved => moved.fighterID == fighter) || (fighter == Move?.fighterID && Move.MovesLeft <= 0))
             ShowFighterTooltip(space, "LKey_Maneuver Undo Help");
     }
 
-    private void refreshMovementState()
+    private void RefreshMovementState()
     {
-        moveFighterData = new MoveFighterData();
+        _moveFighterData = new MoveFighterData();
         if (Movement is not { } movement)
             return;
         Board.SetCanMoveNumberBeVisible(movement.HowManyMovePoints.type is MovePointType.Concrete or MovePointType.Invalid);
-        if (boostableStateComponent is not null)
+        if (_boostableStateComponent is not null)
         {
             RefreshHand();
-            boostableStateComponent.RefreshCardsToBoost(ActionHelper.GetCardsTooBoostManeuver(parent));
+            _boostableStateComponent.RefreshCardsToBoost(ActionHelper.GetCardsTooBoostManeuver(Parent));
         }
 
         if (MovingFighter is { } fighter)
         {
-            refreshMoveFighter(fighter, movement);
+            RefreshMoveFighter(fighter, movement);
         }
         else if (movement.StillAvailableFighters is [var only])
         {
-            AnswerAutomatically(new SelectFighterToStartMovePAD(only, currentPlayerId));
+            AnswerAutomatically(new SelectFighterToStartMovePAD(only, CurrentPlayerId));
         }
-        else if (movement.StillAvailableFighters.Count == 0 && !parent.NeedsConsent(FinishOfMovement))
+        else if (movement.StillAvailableFighters.Count == 0 && !Parent.NeedsConsent(FinishOfMovement))
         {
             AnswerAutomatically(FinishOfMovement);
         }
@@ -121,17 +121,17 @@ public sealed partial class MovementState : PieceMovementState
         }
     }
 
-    private void refreshMoveFighter(Fighter fighter, MovementData movement)
+    private void RefreshMoveFighter(Fighter fighter, MovementData movement)
     {
         RefreshInvisibleManSpecialAbilityIcon(fighter.fighterID.PlayerID);
-        moveFighterData = getMoveFighterData(fighter, movement);
-        Board.SetSpacesAsAvailableToMove(moveFighterData.Fields, moveFighterData.RangeList);
+        _moveFighterData = GetMoveFighterData(fighter, movement);
+        Board.SetSpacesAsAvailableToMove(_moveFighterData.Fields, _moveFighterData.RangeList);
         MarkAsSelected(SpaceOf(fighter.fighterID));
         Board.MarkFightersAsAvailableToSelect(movement.StillAvailableFighters);
     }
 
     /// <summary>Each space by its cheapest way; of two equal ways the one that passes doors, since the player may close them.</summary>
-    private MoveFighterData getMoveFighterData(Fighter fighter, MovementData movement)
+    private MoveFighterData GetMoveFighterData(Fighter fighter, MovementData movement)
     {
         var plain = Search(DoorMode.BlockMove);
         if (!movement.CanUseDoors || Board.DoorsController is null)
@@ -156,59 +156,59 @@ public sealed partial class MovementState : PieceMovementState
 
         return reach;
 
-        MoveFighterData Search(DoorMode doors) => gameModel.GenerateMoveFighterData(
+        MoveFighterData Search(DoorMode doors) => GameModel.GenerateMoveFighterData(
             fighter, movement.PassThroughOpponent, movement.HowManyMovePoints.type, movement.CurrentFighterData!.MovesLeft, doors);
     }
 
-    private void selectFighter(FighterID fighter)
+    private void SelectFighter(FighterID fighter)
     {
         var movement = Movement!;
         var boosts = movement.CardsUsedToBoost;
-        var keepsItsMove = !fighterDidNotMove() && movement.HowManyFightersCanMakeMove.AllowsMoreThan(movement.MovedFightersData.Count + 1);
+        var keepsItsMove = !FighterDidNotMove() && movement.HowManyFightersCanMakeMove.AllowsMoreThan(movement.MovedFightersData.Count + 1);
         if (LeaveChosenPiece<SelectFighterToStartMoveEAD>(keepsItsMove))
         {
             // The end of one move and the start of the next are one click, and are taken back by one.
-            performAction(new SelectFighterToStartMovePAD(fighter, currentPlayerId),
+            PerformAction(new SelectFighterToStartMovePAD(fighter, CurrentPlayerId),
                 keepsItsMove ? PerformType_Core.Automatically : PerformType_Core.Manually);
             foreach (var card in boosts.Except(movement.CardsUsedToBoost))
             {
-                if (makeSelectCardAsBoostAction(card))
-                    ActionHelper.MakeConfirmCardToBoostManeuverAction(parent, currentPlayerId);
+                if (MakeSelectCardAsBoostAction(card))
+                    ActionHelper.MakeConfirmCardToBoostManeuverAction(Parent, CurrentPlayerId);
             }
         }
 
-        decideNextState();
+        DecideNextState();
     }
 
-    private bool makeSelectCardAsBoostAction(CardID card) =>
-        ActionHelper.MakeSelectCardAsManeuverBoostAction(parent, card, currentPlayerId);
+    private bool MakeSelectCardAsBoostAction(CardID card) =>
+        ActionHelper.MakeSelectCardAsManeuverBoostAction(Parent, card, CurrentPlayerId);
 
-    private bool fighterDidNotMove() => Move is null || (!gameModel.CurrentManeuverHasAnyMoves()
-        && gameModel.Timeline.GetGetDoneActionOfTypeExpectedTypeTUntilU<ChangeDoorStatePAD, SelectFighterToStartMovePAD>(
-            currentPlayerId).Count == 0);
+    private bool FighterDidNotMove() => Move is null || (!GameModel.CurrentManeuverHasAnyMoves()
+        && GameModel.Timeline.GetGetDoneActionOfTypeExpectedTypeTUntilU<ChangeDoorStatePAD, SelectFighterToStartMovePAD>(
+            CurrentPlayerId).Count == 0);
 
-    private void moveFighter(int space)
+    private void MoveFighter(int space)
     {
-        var at = moveFighterData.Fields.IndexOf(space);
+        var at = _moveFighterData.Fields.IndexOf(space);
         if (at < 0)
             return;
-        if (Movement!.CanUseDoors && moveFighterData.Doors[at] is { Count: > 0 } doors)
+        if (Movement!.CanUseDoors && _moveFighterData.Doors[at] is { Count: > 0 } doors)
             StartMoveThroughDoors(space, doors);
         else
-            Answer(new MoveFighterPAD(space, currentPlayerId));
+            Answer(new MoveFighterPAD(space, CurrentPlayerId));
     }
 
     private bool MustLeaveItsSpace() =>
-        gameModel.CurrentFightInfo?.Attacker?.SelectedCardID is { IndexAtDeck: Disengage } card && card.PlayerID == currentPlayerId
-        && gameModel.GetPlayerCharacterTypeByPlayerID(card.PlayerID) == PlayerCharacterType.BigfootPlayer
-        && gameModel.CurrentMovementFighterEndedAtStartField();
+        GameModel.CurrentFightInfo?.Attacker?.SelectedCardID is { IndexAtDeck: Disengage } card && card.PlayerID == CurrentPlayerId
+        && GameModel.GetPlayerCharacterTypeByPlayerID(card.PlayerID) == PlayerCharacterType.BigfootPlayer
+        && GameModel.CurrentMovementFighterEndedAtStartField();
 
     private bool MustJoinAnAlly() =>
         SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.AdministerAid
             && MovingFighter is { PositionAtTheBeginningOfMove: [var start, ..] } fighter
-        && !gameModel.GetNeighboursOf(start).Exists(space => space.fighterId.PlayerID == fighter.fighterID.PlayerID);
+        && !GameModel.GetNeighboursOf(start).Exists(space => space.fighterId.PlayerID == fighter.fighterID.PlayerID);
 
-    private void refreshMovedFighters()
+    private void RefreshMovedFighters()
     {
         Plates.SetAsMoved(Movement?.MovedFightersData.Select(moved => moved.fighterID).ToList());
         if (Move is { } move && Movement!.HowManyMovePoints.type is MovePointType.Concrete or MovePointType.Invalid)

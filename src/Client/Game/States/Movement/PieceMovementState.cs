@@ -10,7 +10,7 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Ends the move of the chosen piece; none while no piece is chosen.</summary>
     protected abstract PerformedActionData_core? FinishOfPiece { get; }
 
-    protected PerformedActionData_core FinishOfMovement => new FinishCurrentMovementPAD(currentPlayerId);
+    protected PerformedActionData_core FinishOfMovement => new FinishCurrentMovementPAD(CurrentPlayerId);
 
     /// <summary>Whether any piece has left its space in this movement.</summary>
     protected abstract bool HasAnyMoved { get; }
@@ -41,28 +41,28 @@ public abstract class PieceMovementState : GameplayControllerState
         DecideAfter(MoveFigures());
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         if (IsPartOfFight)
             ShowBoardInFight();
         else if (IsDuringFight)
-            startCoroutineOnParent(ClearBoard());
+            StartCoroutineOnParent(ClearBoard());
         ListenToSpaces(space =>
         {
-            viewControllersManager.FighterTooltipController.ClearAllTooltips();
+            ViewControllersManager.FighterTooltipController.ClearAllTooltips();
             if (_wasWarned)
                 Hand.HideWariningTooltipForSelectedCard();
             OnSpaceClicked(space);
         });
     }
 
-    protected override void onExit() => Board.SetCanMoveNumberBeVisible(true);
+    protected override void OnExit() => Board.SetCanMoveNumberBeVisible(true);
 
     // The announcement of the move has done this already, but not for a player who comes back from the fight's result.
     private Routine ClearBoard()
     {
         HeroesPanel.Show(true);
-        return viewControllersManager.AnimationsController.MakeRoomForMove();
+        return ViewControllersManager.AnimationsController.MakeRoomForMove();
     }
 
     protected abstract void OnSpaceClicked(int space);
@@ -70,13 +70,13 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Makes room for another piece: the chosen one keeps its move, or is taken back when only one of the two can count.</summary>
     /// <typeparam name="TChoice">The choice of a piece.</typeparam>
     protected bool LeaveChosenPiece<TChoice>(bool keepsItsMove) where TChoice : ExpectedActionData_core =>
-        FinishOfPiece is not { } finish || (keepsItsMove ? performAction(finish) : undoUntilStartAction<TChoice>());
+        FinishOfPiece is not { } finish || (keepsItsMove ? PerformAction(finish) : UndoUntilStartAction<TChoice>());
 
     protected void RefreshInvisibleManSpecialAbilityIcon(int playerId)
     {
-        if (gameModel.GetPlayerCharacterTypeByPlayerID(playerId) != PlayerCharacterType.InvisibleManPlayer)
+        if (GameModel.GetPlayerCharacterTypeByPlayerID(playerId) != PlayerCharacterType.InvisibleManPlayer)
             return;
         HeroesPanel.GetHeroPanelOfPlayer(playerId)?.HeroPanelBarController.ForceSetPlayerAbilityIconWithAnimation(
-            SpritesManager.GetInvisibleManAbilitySprite(gameplayHelper.GetIsOnTheFog(playerId)), PlayerCharacterType.InvisibleManPlayer);
+            SpritesManager.GetInvisibleManAbilitySprite(GameplayHelper.GetIsOnTheFog(playerId)), PlayerCharacterType.InvisibleManPlayer);
     }
 }

@@ -18,7 +18,7 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     /// <summary>The computer was asked and has not answered yet.</summary>
     public bool AIMoveRequested { get; private set; }
 
-    private bool CanRequestAiMoves => !parent.IsOnlineGame || gameplayHelper.MultiplayerHelper.IsMasterClient;
+    private bool CanRequestAiMoves => !Parent.IsOnlineGame || GameplayHelper.MultiplayerHelper.IsMasterClient;
 
     /// <summary>Who waits for another device watches the fight as long as it lasts.</summary>
     public override ViewController? WhichViewControllerShouldBeActiveNow() => _showsFight && IsDuringFight ? FightWindow : null;
@@ -32,71 +32,71 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     /// <summary>The computer has given up instead of answering; it may be asked again.</summary>
     public void ResetVariables() => AIMoveRequested = false;
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        Listen<MoveReady>(handler => parent.AiHelper.OnAIPlayerTurnCalculationReady += handler,
-            handler => parent.AiHelper.OnAIPlayerTurnCalculationReady -= handler, onAiMoveCalculationReady);
+        Listen<MoveReady>(handler => Parent.AiHelper.OnAIPlayerTurnCalculationReady += handler,
+            handler => Parent.AiHelper.OnAIPlayerTurnCalculationReady -= handler, OnAiMoveCalculationReady);
         AllowPuttingFightAside();
         if (FightWindow.State == ViewState.CLOSED)
-            refreshFightViewsAfterCardsRevealed();
+            RefreshFightViewsAfterCardsRevealed();
         MarkOnlyFighters();
-        parent.RefreshVisibleViews();
+        Parent.RefreshVisibleViews();
     }
 
     protected override void RefreshState()
     {
-        stopCoroutineOnParent(_wordOnDelay);
+        StopCoroutineOnParent(_wordOnDelay);
         // Another device has become the master client, and may have moved already.
-        if (!CanRequestAiMoves || parent.MoveInfoManager.PeekFirstMoveInfoType() == MoveInfoType_core.NotLocal)
+        if (!CanRequestAiMoves || Parent.MoveInfoManager.PeekFirstMoveInfoType() == MoveInfoType_core.NotLocal)
             DropRequest();
-        if (parent.MoveInfoManager.AnyMovesToDoLeft())
+        if (Parent.MoveInfoManager.AnyMovesToDoLeft())
         {
             // Each animation has a watchdog of its own.
             HoldDecision(longest: null);
-            startCoroutineOnParent(PerformQueuedMoves());
+            StartCoroutineOnParent(PerformQueuedMoves());
             return;
         }
 
-        if (!parent.MoveInfoManager.SendCachedLocalPlayerMoveInfoIfNeeded())
+        if (!Parent.MoveInfoManager.SendCachedLocalPlayerMoveInfoIfNeeded())
             return;
         // A move may end in a drawn card, and another device may take long with the next one.
-        if (parent.IsOnlineGame)
-            parent.RefreshVisibleViews();
-        if (!gameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
+        if (Parent.IsOnlineGame)
+            Parent.RefreshVisibleViews();
+        if (!GameplayHelper.CanAnyAIMakeAnyMovesNow(out var player))
         {
-            refreshNotLocalPlayerState();
+            RefreshNotLocalPlayerState();
         }
-        else if (!AIMoveRequested && CanRequestAiMoves && !parent.IsComputingAhead)
+        else if (!AIMoveRequested && CanRequestAiMoves && !Parent.IsComputingAhead)
         {
             AIMoveRequested = true;
-            parent.AiHelper.RequestMoveInfoForPlayer(player);
+            Parent.AiHelper.RequestMoveInfoForPlayer(player);
         }
 
-        if (parent.IsOnlineGame && !AIMoveRequested && FightWindow.CombatSummaryView.IsVisible)
+        if (Parent.IsOnlineGame && !AIMoveRequested && FightWindow.CombatSummaryView.IsVisible)
             LetHimWaitAtResult();
-        parent.refreshTooltipBasedOnGameModelState(true);
+        Parent.refreshTooltipBasedOnGameModelState(true);
         if (FindOwnerOfSmallStep() is { } owner)
-            _wordOnDelay = startCoroutineOnParent(TellWhoIsAwaited(owner));
+            _wordOnDelay = StartCoroutineOnParent(TellWhoIsAwaited(owner));
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         DropRequest();
-        parent.RefreshVisibleViews();
+        Parent.RefreshVisibleViews();
     }
 
     private void DropRequest()
     {
         if (AIMoveRequested)
-            parent.AiHelper.CancelCalculation();
+            Parent.AiHelper.CancelCalculation();
         AIMoveRequested = false;
     }
 
     /// <summary>The person whose device will take the next step, where the hint tells only the step.</summary>
     private int? FindOwnerOfSmallStep() =>
-        parent.IsOnlineGame && !AIMoveRequested && Duties.GetAutomaticAnswer(gameModel) is not null
-        && new Duties([.. gameModel.Players.Select(player => player.Id)]).WaitsFor(gameModel) is { } owner && owner != localPlayerId
-        && gameModel.GetPlayerType(owner) == PlayerType.Human
+        Parent.IsOnlineGame && !AIMoveRequested && Duties.GetAutomaticAnswer(GameModel) is not null
+        && new Duties([.. GameModel.Players.Select(player => player.Id)]).WaitsFor(GameModel) is { } owner && owner != LocalPlayerId
+        && GameModel.GetPlayerType(owner) == PlayerType.Human
             ? owner
             : null;
 
@@ -104,17 +104,17 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     {
         if (IsNewQuestion)
             yield return Wait.Seconds(PromptStep);
-        parent.TellWhoIsAwaited(playerId);
+        Parent.TellWhoIsAwaited(playerId);
     }
 
     /// <summary>Shows a player who waits for another device how the fight stands.</summary>
-    private void refreshNotLocalPlayerState()
+    private void RefreshNotLocalPlayerState()
     {
-        if (!parent.IsOnlineGame || !IsNewQuestion)
+        if (!Parent.IsOnlineGame || !IsNewQuestion)
             return;
         _showsFight = false;
         MarkOnlyFighters();
-        switch (gameplayHelper.FightHelper.GetCurrentFightStateType())
+        switch (GameplayHelper.FightHelper.GetCurrentFightStateType())
         {
             case FightStateType.Invalid:
                 DebugLogger_core.LogInfo("gra poza walka");
@@ -122,53 +122,53 @@ public sealed class AIOrNotLocalState : GameplayControllerState
                 break;
             case FightStateType.DefenderSelectsCard:
                 DebugLogger_core.LogInfo("gra w trakcie walki");
-                refreshAsBeforeDefenderSelectsCardState();
+                RefreshAsBeforeDefenderSelectsCardState();
                 break;
             case FightStateType.DuringFight or FightStateType.FightResolved or FightStateType.FightFinished:
                 DebugLogger_core.LogInfo("gra w trakcie walki");
-                refreshAsShowFightSummary();
+                RefreshAsShowFightSummary();
                 break;
         }
     }
 
-    private void refreshAsBeforeDefenderSelectsCardState()
+    private void RefreshAsBeforeDefenderSelectsCardState()
     {
-        EngineLog.Write(LogKind.Note, nameof(refreshAsBeforeDefenderSelectsCardState));
-        if (gameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
+        EngineLog.Write(LogKind.Note, nameof(RefreshAsBeforeDefenderSelectsCardState));
+        if (GameModel.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
             return;
         CenterCameraOnFighters(true);
-        if (attacker.FighterID.PlayerID == localPlayerId)
+        if (attacker.FighterID.PlayerID == LocalPlayerId)
         {
             Hide(FightWindow);
             HeroesPanel.Show(true);
-            refreshSelectedCardFromAttack();
+            RefreshSelectedCardFromAttack();
             return;
         }
 
-        gameplayHelper.FightHelper.FillLabels(FightWindow, localPlayerId, attacker.SelectedCardID,
+        GameplayHelper.FightHelper.FillLabels(FightWindow, LocalPlayerId, attacker.SelectedCardID,
             defender.SelectedCardID != CardID.Invalid);
-        gameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.GetLabelOf(attacker), attacker, beforeReveal: true);
+        GameplayHelper.FightHelper.SetKingsAthursBoostIfNeeded(FightWindow.GetLabelOf(attacker), attacker, beforeReveal: true);
         FightWindow.RefreshCombatValues(false);
         FightWindow.SetAsHidden();
         FightWindow.CombatSummaryView.Hide(false);
         ShowFightUnlessPutAside();
     }
 
-    private void refreshAsShowFightSummary()
+    private void RefreshAsShowFightSummary()
     {
-        EngineLog.Write(LogKind.Note, nameof(refreshAsShowFightSummary));
-        refreshFightViewsAfterCardsRevealed();
-        if (gameModel.GetFirstExpected() is FinishFightEAD)
+        EngineLog.Write(LogKind.Note, nameof(RefreshAsShowFightSummary));
+        RefreshFightViewsAfterCardsRevealed();
+        if (GameModel.GetFirstExpected() is FinishFightEAD)
             ShowResult();
-        refreshCardEffectsHoverAvailability();
+        RefreshCardEffectsHoverAvailability();
         CenterCameraOnFighters(true);
         ShowFightUnlessPutAside();
     }
 
     private void ShowResult()
     {
-        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
-        FightWindow.CombatSummaryView.ShowWinnerOf(gameModel.CurrentFightInfo!, animateAll: false);
+        ViewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        FightWindow.CombatSummaryView.ShowWinnerOf(GameModel.CurrentFightInfo!, animateAll: false);
     }
 
     /// <summary>
@@ -177,8 +177,8 @@ public sealed class AIOrNotLocalState : GameplayControllerState
     /// </summary>
     private void LetHimWaitAtResult()
     {
-        var reader = gameModel.GetFirstExpected() is FinishFightEAD ? gameplayHelper.MultiplayerHelper.FindAwaited() : null;
-        FightWindow.CombatSummaryView.ShowWaiting(reader is { } player ? gameplayHelper.HintHelper.GetWaitMessage(player) : "");
+        var reader = GameModel.GetFirstExpected() is FinishFightEAD ? GameplayHelper.MultiplayerHelper.FindAwaited() : null;
+        FightWindow.CombatSummaryView.ShowWaiting(reader is { } player ? GameplayHelper.HintHelper.GetWaitMessage(player) : "");
     }
 
     private void ShowFightUnlessPutAside()
@@ -186,58 +186,58 @@ public sealed class AIOrNotLocalState : GameplayControllerState
         HintBar.FightTooltipController.RefreshFightPhase(null);
         _showsFight = true;
         if (Bar.State == ViewState.CLOSED)
-            showFightWindow();
+            ShowFightWindow();
     }
 
-    private void showFightWindow()
+    private void ShowFightWindow()
     {
         Show(FightWindow);
         HeroesPanel.Hide(true);
     }
 
     // After a computation without a result the computer is asked again; it counts its failures itself.
-    private void onAiMoveCalculationReady(object sender, int playerId, MoveInfo_core? moveInfo)
+    private void OnAiMoveCalculationReady(object sender, int playerId, MoveInfo_core? moveInfo)
     {
         if (!AIMoveRequested)
             return;
         AIMoveRequested = false;
-        if (moveInfo is not null && CanRequestAiMoves && !parent.MoveInfoManager.AnyMovesToDoLeft()
-            && parent.MoveInfoManager.SendAIMoves(moveInfo))
+        if (moveInfo is not null && CanRequestAiMoves && !Parent.MoveInfoManager.AnyMovesToDoLeft()
+            && Parent.MoveInfoManager.SendAIMoves(moveInfo))
         {
             moveInfo.MoveInfoType = MoveInfoType_core.AI;
-            parent.MoveInfoManager.AddMoveToQueue(moveInfo);
+            Parent.MoveInfoManager.AddMoveToQueue(moveInfo);
         }
 
-        decideNextState();
+        DecideNextState();
     }
 
     private Routine PerformQueuedMoves()
     {
-        while (parent.MoveInfoManager.GetNextMoveToDo() is { } move)
-            yield return Wait.Inner(performAIOrNotLocalPlayerMoveInfo(move));
-        decideNextState();
+        while (Parent.MoveInfoManager.GetNextMoveToDo() is { } move)
+            yield return Wait.Inner(PerformAIOrNotLocalPlayerMoveInfo(move));
+        DecideNextState();
     }
 
-    private Routine performAIOrNotLocalPlayerMoveInfo(MoveInfo_core moveInfo)
+    private Routine PerformAIOrNotLocalPlayerMoveInfo(MoveInfo_core moveInfo)
     {
         foreach (var pad in moveInfo.Actions)
         {
-            while (parent.IsPaused)
+            while (Parent.IsPaused)
                 yield return Wait.NextFrame;
-            if (parent.PerformAction(pad, PerformType_Core.Manually, canSendMoveInfo: false) != ActionStatus_core.Ok)
+            if (Parent.PerformAction(pad, PerformType_Core.Manually, canSendMoveInfo: false) != ActionStatus_core.Ok)
             {
-                var expected = gameModel.GenerateExpectedActionsList(pad.OwnerPlayerId).Select(action => action.GetType().Name + " ");
+                var expected = GameModel.GenerateExpectedActionsList(pad.OwnerPlayerId).Select(action => action.GetType().Name + " ");
                 DebugLogger_core.LogWarning($"Nie wykonano ruchu, oczekiwany {string.Concat(expected)}, otrzymany {pad.GetType().Name}");
                 // The server has taken the move, so this screen has lost its game.
-                if (parent.IsOnlineGame)
-                    parent.RequestSceneReload("a move does not fit the game on the screen");
+                if (Parent.IsOnlineGame)
+                    Parent.RequestSceneReload("a move does not fit the game on the screen");
                 yield break;
             }
 
             // What the local player is asked next is told when he can answer it. An animation with words of its own comes after this.
-            if (parent.ExpectedActionsForLocalPlayer.Count == 0)
-                parent.refreshTooltipBasedOnGameModelState(true);
-            yield return Wait.Inner(parent.ShowPerformed(pad));
+            if (Parent.ExpectedActionsForLocalPlayer.Count == 0)
+                Parent.refreshTooltipBasedOnGameModelState(true);
+            yield return Wait.Inner(Parent.ShowPerformed(pad));
             MarkOnlyFighters();
         }
     }

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Shows the steps of a replay one by one, under its banner. The confirm button skips the rest.</summary>
 public sealed class ReplayState : GameplayControllerState
 {
-    private RoutineHandle replayCoroutine;
+    private RoutineHandle _replayCoroutine;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Replay;
 
@@ -15,10 +15,10 @@ public sealed class ReplayState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
-        stopCoroutineOnParent(replayCoroutine);
-        viewControllersManager.AnimationsController.StopAllAnimations();
+        StopCoroutineOnParent(_replayCoroutine);
+        ViewControllersManager.AnimationsController.StopAllAnimations();
         HintBar.ForceHideAndRestart();
-        var isWhole = parent.Replay!.TryPerformRest();
+        var isWhole = Parent.Replay!.TryPerformRest();
         Board.Refresh(false);
         Board.SetDefaultRotationToAllFighters(false);
         PutFightAway();
@@ -27,14 +27,14 @@ public sealed class ReplayState : GameplayControllerState
 
     protected override void RefreshState()
     {
-        if (parent.Replay is not { } replay)
+        if (Parent.Replay is not { } replay)
             return;
         HoldDecision(longest: null);
         HintBar.SetPositionForReplayAnimationWindow(null);
         HintBar.ReplayAnimationController.PlayReplayAnimation();
         RefreshHand();
-        parent.RefreshVisibleViews();
-        replayCoroutine = startCoroutineOnParent(PerformeReplayMoves(replay));
+        Parent.RefreshVisibleViews();
+        _replayCoroutine = StartCoroutineOnParent(PerformeReplayMoves(replay));
     }
 
     private Routine PerformeReplayMoves(Replay replay)
@@ -42,8 +42,8 @@ public sealed class ReplayState : GameplayControllerState
         yield return Wait.While(() => FightWindow.IsAnimating);
         while (!replay.IsOver)
         {
-            yield return Wait.Inner(viewControllersManager.AnimationsController.AnimateStateTransition());
-            while (parent.IsPaused)
+            yield return Wait.Inner(ViewControllersManager.AnimationsController.AnimateStateTransition());
+            while (Parent.IsPaused)
                 yield return Wait.NextFrame;
             if (!replay.TryPerformNext(out var pad))
             {
@@ -63,20 +63,20 @@ public sealed class ReplayState : GameplayControllerState
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
         // What the local player was asked then would read as an order now.
-        var isOwnStepNext = gameModel.GetFirstExpectedOwnerId() == localPlayerId;
+        var isOwnStepNext = GameModel.GetFirstExpectedOwnerId() == LocalPlayerId;
         if (isOwnStepNext)
-            parent.setupUpperTooltip("", 0, -1);
-        var shown = parent.ShowPerformed(pad);
+            Parent.setupUpperTooltip("", 0, -1);
+        var shown = Parent.ShowPerformed(pad);
         if (!isOwnStepNext)
-            parent.refreshTooltipBasedOnGameModelState(true);
+            Parent.refreshTooltipBasedOnGameModelState(true);
         yield return Wait.Inner(shown);
         if (HintBar.FightTooltipController.IsOpen)
             HintBar.FightTooltipController.RefreshFightPhase(null);
         MarkOnlyFighters();
 
         // The local player's own steps have no animation that would take his cards away.
-        if (Hand.CardsScroll?.GetAllCardIDs().Except(Hand.GetCardsList(localPlayerId, removeCardsUsedInCombat: true)).Any() == true)
-            Hand.RefreshForPlayerAfterStopsAnimating(localPlayerId);
+        if (Hand.CardsScroll?.GetAllCardIDs().Except(Hand.GetCardsList(LocalPlayerId, removeCardsUsedInCombat: true)).Any() == true)
+            Hand.RefreshForPlayerAfterStopsAnimating(LocalPlayerId);
         if (pad is FinishFightPAD)
         {
             PutFightAway();
@@ -91,13 +91,13 @@ public sealed class ReplayState : GameplayControllerState
         if (!isWhole)
         {
             DebugLogger_core.LogError("The rules refuse a step of the replay.");
-            parent.RequestSceneReload("replay failed");
+            Parent.RequestSceneReload("replay failed");
             return;
         }
 
         RefreshHand();
-        refreshFightViewsAfterCardsRevealed();
-        parent.ReplayFinished();
-        decideNextState();
+        RefreshFightViewsAfterCardsRevealed();
+        Parent.ReplayFinished();
+        DecideNextState();
     }
 }

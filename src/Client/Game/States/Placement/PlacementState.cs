@@ -18,14 +18,14 @@ public abstract class PlacementState : GameplayControllerState
     /// <summary>For a continued game that begins with this question: the banner has this form only once.</summary>
     protected void AnnounceOwnTurn()
     {
-        if (!IsDuringFight && gameModel.TurnOwnerPlayerId == localPlayerId)
-            viewControllersManager.YourTurnWindow.OpenInStartPosition(localPlayerId);
+        if (!IsDuringFight && GameModel.TurnOwnerPlayerId == LocalPlayerId)
+            ViewControllersManager.YourTurnWindow.OpenInStartPosition(LocalPlayerId);
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         ShowBoardInFight();
-        ListenToSpaces(onSpaceSelected);
+        ListenToSpaces(OnSpaceSelected);
     }
 
     protected override void RefreshState()
@@ -38,10 +38,10 @@ public abstract class PlacementState : GameplayControllerState
         if (!IsNewQuestion || offered.All(_spacesInView.Contains))
             return;
         _spacesInView = offered;
-        scrollAndZoomMap(offered);
+        ScrollAndZoomMap(offered);
     }
 
-    private void onSpaceSelected(int space)
+    private void OnSpaceSelected(int space)
     {
         if (OfferedSpaces?.Contains(space) == true)
             Place(PlaceOn(space));

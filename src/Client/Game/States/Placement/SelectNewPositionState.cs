@@ -4,13 +4,13 @@ namespace Client;
 public sealed class SelectNewPositionState : PlacementState
 {
     protected override IReadOnlyList<int>? OfferedSpaces => Expects<SelectNewPositionEAD>(out var offer) ? offer.FieldsID : null;
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmNewPositionPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmNewPositionPAD(CurrentPlayerId);
 
-    protected override PerformedActionData_core PlaceOn(int space) => new SelectNewPositionPAD(space, currentPlayerId);
+    protected override PerformedActionData_core PlaceOn(int space) => new SelectNewPositionPAD(space, CurrentPlayerId);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         AnnounceOwnTurn();
     }
 

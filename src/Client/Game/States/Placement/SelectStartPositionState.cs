@@ -4,26 +4,26 @@ namespace Client;
 public sealed class SelectStartPositionState : PlacementState
 {
     protected override IReadOnlyList<int>? OfferedSpaces => Expects<SelectStartPositionEAD>(out var offer) ? offer.FieldsID : null;
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAllStartChoicesPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmAllStartChoicesPAD(CurrentPlayerId);
 
     // The next player's cards are dealt before there is another hint.
     public override void OnConfirmButtonClicked()
     {
         HintBar.Hide();
         // The other players would place their fighters out of sight.
-        viewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
+        ViewControllersManager.AnimationsController.MoveCameraToAllFighters(null);
         base.OnConfirmButtonClicked();
     }
 
-    protected override PerformedActionData_core PlaceOn(int space) => new SelectStartPositionPAD(space, currentPlayerId);
+    protected override PerformedActionData_core PlaceOn(int space) => new SelectStartPositionPAD(space, CurrentPlayerId);
 
     protected override void Place(PerformedActionData_core pad) => AnswerAndShow(pad);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         RefreshHand();
-        viewControllersManager.YourTurnWindow.OpenInStartPosition(localPlayerId);
+        ViewControllersManager.YourTurnWindow.OpenInStartPosition(LocalPlayerId);
     }
 
     protected override void RefreshState()

@@ -6,12 +6,12 @@ public sealed class TeleportToFogState : PlacementState
     protected override IReadOnlyList<int>? OfferedSpaces => Expects<TeleportToFogEAD>(out var offer) ? offer.FieldsID : null;
 
     protected override PerformedActionData_core ConfirmedAnswer =>
-        OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(gameModel.Players[currentPlayerId].Heroes[0].fighterID));
+        OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(GameModel.Players[CurrentPlayerId].Heroes[0].fighterID));
 
     protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
         OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation];
 
-    private ConfirmTeleportToFogPAD Confirmation => new(currentPlayerId);
+    private ConfirmTeleportToFogPAD Confirmation => new(CurrentPlayerId);
 
     public override void OnConfirmButtonClicked()
     {
@@ -19,11 +19,11 @@ public sealed class TeleportToFogState : PlacementState
         DecideAfter(MoveFigures());
     }
 
-    protected override PerformedActionData_core PlaceOn(int space) => new TeleportToFogPAD(space, currentPlayerId);
+    protected override PerformedActionData_core PlaceOn(int space) => new TeleportToFogPAD(space, CurrentPlayerId);
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         AnnounceOwnTurn();
     }
 
@@ -31,9 +31,9 @@ public sealed class TeleportToFogState : PlacementState
     {
         if (Expects<TeleportToFogEAD>(out var offer)
             && offer is { TypeOfTeleport: ToWhatFieldsMoveFighter.LastMoved, FieldsID: [var target, ..] }
-            && performAction(PlaceOn(target), PerformType_Core.Automatically))
+            && PerformAction(PlaceOn(target), PerformType_Core.Automatically))
         {
-            performAction(Confirmation, PerformType_Core.Automatically);
+            PerformAction(Confirmation, PerformType_Core.Automatically);
             DecideAfter(MoveFigures());
         }
         else

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>Both actions are used: the player confirms the end of his turn, or takes his last steps back.</summary>
 public sealed class ConfirmEndTurnState : GameplayControllerState
 {
-    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmEndTurnPAD(currentPlayerId);
+    protected override PerformedActionData_core ConfirmedAnswer => new ConfirmEndTurnPAD(CurrentPlayerId);
 
     public override void OnConfirmButtonClicked()
     {
@@ -11,7 +11,7 @@ public sealed class ConfirmEndTurnState : GameplayControllerState
         base.OnConfirmButtonClicked();
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         RefreshHand();
         Buttons.AnimationController.Play();
@@ -19,7 +19,7 @@ public sealed class ConfirmEndTurnState : GameplayControllerState
         Board.SetSpacesAsAvailableToSelect([]);
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         Buttons.AnimationController.Stop();
         Gamepad.HideGamepadConfrimButtonPressedImage();

@@ -15,28 +15,28 @@ public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
         Hide(DefeatWindow);
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         Listen<Action>(handler => DefeatWindow.OnContinueClicked += handler, handler => DefeatWindow.OnContinueClicked -= handler,
-            onContinueSpectateClicked);
+            OnContinueSpectateClicked);
         Listen<Action>(handler => DefeatWindow.OnSurrenderClicked += handler, handler => DefeatWindow.OnSurrenderClicked -= handler,
-            onSurrenderClicked);
+            OnSurrenderClicked);
         Show(DefeatWindow);
-        DefeatWindow.SetupDefeat2vs2Screen(gameModel.GetPlayerCharacterTypeByPlayerID(currentPlayerId));
+        DefeatWindow.SetupDefeat2vs2Screen(GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId));
     }
 
-    protected override void onExit() => Hide(DefeatWindow);
+    protected override void OnExit() => Hide(DefeatWindow);
 
     // His partner may still win the game, and nothing brings it back.
-    private void onSurrenderClicked() => PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(confirmed =>
+    private void OnSurrenderClicked() => PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(confirmed =>
     {
         if (confirmed)
-            parent.Surrender();
+            Parent.Surrender();
     });
 
-    private void onContinueSpectateClicked()
+    private void OnContinueSpectateClicked()
     {
         if (TakesInput)
-            Answer(new ConfirmSurrenderOrSpectatePAD(currentPlayerId));
+            Answer(new ConfirmSurrenderOrSpectatePAD(CurrentPlayerId));
     }
 }

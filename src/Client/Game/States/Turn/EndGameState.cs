@@ -29,32 +29,32 @@ public sealed class EndGameState : FightState
         Summary.SetCloseButtonVisible(false);
         SceneMusic.FadeOut();
         var done = DecideWhenDone();
-        viewControllersManager.AnimationsController.AnimateFinishFight(gameModel, withADelay: false, () =>
+        ViewControllersManager.AnimationsController.AnimateFinishFight(GameModel, withADelay: false, () =>
         {
             ShowFinalScreen();
             done();
         });
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
-        base.onEnter();
+        base.OnEnter();
         Listen<Action>(handler => FinalScreen.OnExitToMenuClicked += handler, handler => FinalScreen.OnExitToMenuClicked -= handler,
-            () => parent.ExitToMenuOrLobby(endScoringSeen: true));
+            () => Parent.ExitToMenuOrLobby(endScoringSeen: true));
         Listen<Action>(handler => Summary.OnCloseButtonClicked += handler, handler => Summary.OnCloseButtonClicked -= handler,
             OnConfirmButtonClicked);
         Hand.ReturnCurrentSelectedCardBackToHand(false, null);
         Hand.HideCards();
-        if (parent.IsOnlineGame)
-            gameplayHelper.AchievementsHelper.CountEndOfOnlineGame();
+        if (Parent.IsOnlineGame)
+            GameplayHelper.AchievementsHelper.CountEndOfOnlineGame();
         // Who falls to an effect before the cards are compared has left no result.
-        if (gameModel.CurrentFightInfo is { WinnerID: not -1 } fight)
+        if (GameModel.CurrentFightInfo is { WinnerID: not -1 } fight)
             ShowResultOf(fight);
         else
-            startCoroutineOnParent(ShowFinalScreenAfterBreath());
+            StartCoroutineOnParent(ShowFinalScreenAfterBreath());
     }
 
-    protected override void onExit()
+    protected override void OnExit()
     {
         Hide(FinalScreen);
         Hand.ShowCards();
@@ -66,7 +66,7 @@ public sealed class EndGameState : FightState
         ShowRevealedFight();
         Summary.ShowWinnerOf(fight, animateAll: true);
         Summary.SetCloseButtonVisible(true);
-        viewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
+        ViewControllersManager.AnimationsController.SetColorsForAllEffectsAsUsedEffects();
         FightWindow.WaitAndSelect();
     }
 
@@ -86,12 +86,12 @@ public sealed class EndGameState : FightState
         if (!Expects<EndGameEAD>(out var end))
             return;
         var result = end.EndGameData;
-        var hasLost = result.looserTeam == GameModel.GetTeamIDForPlayer(localPlayerId);
-        viewControllersManager.NotificationsPanel.LeaveTheMiddle();
+        var hasLost = result.looserTeam == GameModel.GetTeamIDForPlayer(LocalPlayerId);
+        ViewControllersManager.NotificationsPanel.LeaveTheMiddle();
         Show(FinalScreen);
         FinalScreen.SetupFinalScreen(
-            [.. (hasLost ? result.loosersIDs : result.winnersIDs).Select(gameModel.GetPlayerCharacterTypeByPlayerID)],
+            [.. (hasLost ? result.loosersIDs : result.winnersIDs).Select(GameModel.GetPlayerCharacterTypeByPlayerID)],
             hasLost ? FinalScreenWindow.GameResult.Defeat : FinalScreenWindow.GameResult.Victory,
-            parent.IsOnlineGame, gameModel.WasGameSetupAsTutorial);
+            Parent.IsOnlineGame, GameModel.WasGameSetupAsTutorial);
     }
 }

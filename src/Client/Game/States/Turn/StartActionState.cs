@@ -5,7 +5,7 @@ namespace Client;
 /// <summary>The choice of an action: a maneuver by its button, an attack or a scheme by a card from the hand.</summary>
 public sealed class StartActionState : GameplayControllerState
 {
-    private StartManeuverPAD Maneuver => new(currentPlayerId);
+    private StartManeuverPAD Maneuver => new(CurrentPlayerId);
 
     public override void OnAnswered()
     {
@@ -13,13 +13,13 @@ public sealed class StartActionState : GameplayControllerState
         Buttons.SetManeuverButtonVisible(false);
     }
 
-    protected override void onEnter()
+    protected override void OnEnter()
     {
         OfferToPlayCards();
         Listen<Action>(handler => Buttons.OnManeuverButtonClicked += handler, handler => Buttons.OnManeuverButtonClicked -= handler,
-            onManeuverButtonClicked);
+            OnManeuverButtonClicked);
         Listen<Action<SpaceController>>(handler => Board.OnCurrentSelectedSpaceControllerChanged += handler,
-            handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler, onSpaceClicked);
+            handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler, OnSpaceClicked);
         Gamepad.SelectCards();
     }
 
@@ -27,8 +27,8 @@ public sealed class StartActionState : GameplayControllerState
     {
         Buttons.SetManeuverButtonVisible(true);
         // A card that is drawn stays drawn, but from an empty deck nothing comes that couldn't go back.
-        var isFinal = gameModel.IsTutorialMode || !gameplayHelper.ActionHelper.CanBeTakenBack([Maneuver]);
-        Buttons.SetManeuverButtonWarning(parent.FindWarning([Maneuver], isFinal));
+        var isFinal = GameModel.IsTutorialMode || !GameplayHelper.ActionHelper.CanBeTakenBack([Maneuver]);
+        Buttons.SetManeuverButtonWarning(Parent.FindWarning([Maneuver], isFinal));
         HeroesPanel.Show(true);
         RefreshHand();
         List<CardID> playable =
@@ -39,19 +39,19 @@ public sealed class StartActionState : GameplayControllerState
         Hand.SetCardsAvailableState(playable, CardViewState.AVAILABLE_TO_SELECT);
     }
 
-    protected override void onExit() => Buttons.SetManeuverButtonVisible(false);
+    protected override void OnExit() => Buttons.SetManeuverButtonVisible(false);
 
-    private void onManeuverButtonClicked()
+    private void OnManeuverButtonClicked()
     {
         if (TakesInput)
-            parent.Confirm([Maneuver], () => Answer(Maneuver));
+            Parent.Confirm([Maneuver], () => Answer(Maneuver));
     }
 
     // New players try to move a figure before they have chosen to maneuver.
-    private void onSpaceClicked(SpaceController space)
+    private void OnSpaceClicked(SpaceController space)
     {
-        viewControllersManager.FighterTooltipController.ClearAllTooltips();
-        if (TakesInput && FighterOn(space.SpaceID).PlayerID == currentPlayerId)
+        ViewControllersManager.FighterTooltipController.ClearAllTooltips();
+        if (TakesInput && FighterOn(space.SpaceID).PlayerID == CurrentPlayerId)
             ShowFighterTooltip(space.SpaceID, "LKey_Maneuver Help");
     }
 }

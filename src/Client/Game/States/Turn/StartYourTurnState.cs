@@ -3,12 +3,12 @@ namespace Client;
 /// <summary>Shows the banner of the turn; the turn begins when it closes.</summary>
 public sealed class StartYourTurnState : GameplayControllerState
 {
-    private YourTurnWindow Banner => viewControllersManager.YourTurnWindow;
+    private YourTurnWindow Banner => ViewControllersManager.YourTurnWindow;
 
     public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
 
-    protected override void onEnter() =>
-        Listen<Action>(handler => Banner.OnWindowClose += handler, handler => Banner.OnWindowClose -= handler, onYourTurnPopupClose);
+    protected override void OnEnter() =>
+        Listen<Action>(handler => Banner.OnWindowClose += handler, handler => Banner.OnWindowClose -= handler, OnYourTurnPopupClose);
 
     protected override void RefreshState()
     {
@@ -17,12 +17,12 @@ public sealed class StartYourTurnState : GameplayControllerState
         RefreshHand();
         HoldDecision();
         Banner.ResetCurrentPlayerId();
-        Banner.Open(localPlayerId);
+        Banner.Open(LocalPlayerId);
     }
 
-    private void onYourTurnPopupClose()
+    private void OnYourTurnPopupClose()
     {
         if (Expects<StartYourTurnEAD>())
-            AnswerAutomatically(new StartYourTurnPAD(currentPlayerId));
+            AnswerAutomatically(new StartYourTurnPAD(CurrentPlayerId));
     }
 }

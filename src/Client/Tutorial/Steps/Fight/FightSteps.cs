@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>An attack: its intro is played and the fight window opens.</summary>
 public sealed class ScriptableTutorialStartFight(FighterID attacker, CardID card, FighterID defender) : TutorialStep
 {
-    private const float delatAfterStart = 0.5f;
+    private const float DelayAfterStart = 0.5f;
 
     public override ExpectedActionData_core GetEAD() => new TutorialStartFightEAD(attacker.PlayerID);
 
@@ -36,7 +36,7 @@ public sealed class ScriptableTutorialStartFight(FighterID attacker, CardID card
         Routine WhenOpen()
         {
             yield return Wait.While(() => window.IsAnimating || tutorial.viewControllersManager.FightIntroPanel.IsAnimating);
-            yield return Wait.Seconds(delatAfterStart);
+            yield return Wait.Seconds(DelayAfterStart);
             done();
         }
     }

@@ -31,9 +31,9 @@ public sealed class ScriptableTutorialShowManeuverButton(string maneuverButtonId
     protected override void TakeBack(TutorialController tutorial, bool animated) =>
         TutorialID_core.Find(maneuverButtonId)?.Disable(animated);
 
-    protected override void Animate(TutorialController tutorial, Action done) => tutorial.Start(showAnimation(done));
+    protected override void Animate(TutorialController tutorial, Action done) => tutorial.Start(ShowAnimation(done));
 
-    private Routine showAnimation(Action done)
+    private Routine ShowAnimation(Action done)
     {
         yield return Wait.Seconds(delayPre);
         if (TutorialID_core.Find(maneuverButtonId) is TutorialManeuverButton button)
@@ -46,11 +46,11 @@ public sealed class ScriptableTutorialShowManeuverButton(string maneuverButtonId
 /// <summary>Points at a space, or stops doing so.</summary>
 public sealed class ScriptableTutorialSwitchPlacePointer(int placeIndex, bool enable = true) : TutorialViewStep
 {
-    protected override void Show(TutorialController tutorial, bool animated) => switchPointer(enable, animated);
+    protected override void Show(TutorialController tutorial, bool animated) => SwitchPointer(enable, animated);
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => switchPointer(!enable, false);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => SwitchPointer(!enable, false);
 
-    private void switchPointer(bool show, bool animated)
+    private void SwitchPointer(bool show, bool animated)
     {
         if (TutorialID_core.Find(GuideIds.PlacePointer) is not TutorialPlacePointer pointer)
             return;
@@ -82,14 +82,14 @@ public sealed class ScriptableTutorialSetFightersAsMoved(params IReadOnlyList<(F
 public sealed class ScriptableTutorialForceTooltip(string key, bool enable, int playerId = -1, params IReadOnlyList<string> messageParams)
     : TutorialViewStep
 {
-    protected override void Show(TutorialController tutorial, bool animated) => execute(tutorial, enable);
+    protected override void Show(TutorialController tutorial, bool animated) => Execute(tutorial, enable);
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => execute(tutorial, !enable);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => Execute(tutorial, !enable);
 
     private static object Translated(string part) =>
         part.StartsWith(LanguageManager.BetaPrefix, StringComparison.Ordinal) ? LanguageManager.GetLocalized(part) : part;
 
-    private void execute(TutorialController tutorial, bool show)
+    private void Execute(TutorialController tutorial, bool show)
     {
         tutorial.KeepTooltipOverwritten = show;
         if (!show)
@@ -104,11 +104,11 @@ public sealed class ScriptableTutorialForceTooltip(string key, bool enable, int 
 /// <summary>Opens the window about a hero, or closes it.</summary>
 public sealed class ScriptableTutorialOpenHeroInfo(PlayerCharacterType playerCharacterType, bool openWindow = true) : TutorialViewStep
 {
-    protected override void Show(TutorialController tutorial, bool animated) => switchState(tutorial, openWindow, animated);
+    protected override void Show(TutorialController tutorial, bool animated) => SwitchState(tutorial, openWindow, animated);
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => switchState(tutorial, !openWindow, false);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => SwitchState(tutorial, !openWindow, false);
 
-    private void switchState(TutorialController tutorial, bool open, bool animated)
+    private void SwitchState(TutorialController tutorial, bool open, bool animated)
     {
         var window = tutorial.viewControllersManager.InfoAboutHeroWindow;
         if (open)

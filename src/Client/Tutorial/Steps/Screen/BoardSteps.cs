@@ -47,11 +47,11 @@ public sealed class ScriptableTutorialSetFightersSelectedAndEndangered(FighterID
 
     private static void Mark(BoardController board, FighterID? attacker, FighterID? target, bool marked)
     {
-        setHighlight(board, attacker, marked ? SpaceState.AVAILABLE : SpaceState.NORMAL);
-        setHighlight(board, target, marked ? SpaceState.ENDANGERED : SpaceState.NORMAL);
+        SetHighlight(board, attacker, marked ? SpaceState.AVAILABLE : SpaceState.NORMAL);
+        SetHighlight(board, target, marked ? SpaceState.ENDANGERED : SpaceState.NORMAL);
     }
 
-    private static void setHighlight(BoardController board, FighterID? fighter, SpaceState state)
+    private static void SetHighlight(BoardController board, FighterID? fighter, SpaceState state)
     {
         if (fighter is not { } id || board.GetSpaceControllerWithFighterId(id) is not { } space)
             return;

@@ -24,11 +24,11 @@ public sealed class ScriptableTutorialDisableHighlightCardInHand(CardViewState c
 /// <param name="previous">The card whose details were open before.</param>
 public sealed class ScriptableTutorialFocusOnCard(CardID? card, CardID? previous = null) : TutorialViewStep
 {
-    protected override void Show(TutorialController tutorial, bool animated) => focusOnCard(tutorial.Hand, card);
+    protected override void Show(TutorialController tutorial, bool animated) => FocusOnCard(tutorial.Hand, card);
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => focusOnCard(tutorial.Hand, previous);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => FocusOnCard(tutorial.Hand, previous);
 
-    private static void focusOnCard(PlayerCardsPanel hand, CardID? focused)
+    private static void FocusOnCard(PlayerCardsPanel hand, CardID? focused)
     {
         if (focused is { PlayerID: not -1 } id)
             hand.ForceShowCardDetails(id);

@@ -56,7 +56,7 @@ public sealed class ScriptableTutorialSetEndTurnAnimation(bool enable) : Tutoria
 /// <summary>Notes a chapter as complete, and leaves time to read of it. It stays complete when the player goes back.</summary>
 public sealed class ScriptableTutorialSetChapterAsComplete(int arc, int chapter) : TutorialViewStep
 {
-    private const float delay = 2;
+    private const float Delay = 2;
 
     protected override void Animate(TutorialController tutorial, Action done)
     {
@@ -67,6 +67,6 @@ public sealed class ScriptableTutorialSetChapterAsComplete(int arc, int chapter)
         }
 
         tutorial.CompleteChapter(arc, chapter);
-        tutorial.Start(AnimationHelper_core.InvokeDelayed(delay, done));
+        tutorial.Start(AnimationHelper_core.InvokeDelayed(Delay, done));
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class GameModel
         if (pad.SelectedCard is not { } card)
             return ActionStatus_core.Ok;
         var offer = Answered<DiscardCardsToIncreaseFightValueEAD>();
-        moveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
+        MoveCardWithRAD(card, pad.OwnerPlayerId, CardHolderType.Hand, CardHolderType.DiscardPile);
         offer.AvailableCards.Remove(card, out var rest);
         Timeline.AddEAD(new DiscardCardsToIncreaseFightValueEAD(pad.OwnerPlayerId, rest, offer.ValuePerCard));
         return ChangeValueOf(pad.OwnerPlayerId,

@@ -14,7 +14,7 @@ public sealed partial class GameModel
         var playerID = GetEffectTargetPlayerID(Answered<DiscardTopCardAndAddItsBoostToFightEAD>());
         if (Players[playerID].Deck.CardsOnDrawPile is not [.., var top])
             return ActionStatus_core.Ok;
-        moveCardFromHolderToHolderWithRad(top, CardHolderType.DrawPile, CardHolderType.DiscardPile);
+        MoveCardFromHolderToHolderWithRad(top, CardHolderType.DrawPile, CardHolderType.DiscardPile);
         // A tutorial's script brings the boost itself.
         if (!IsTutorialMode)
             Timeline.AddEAD(new IncreaseCurrentCombatValueEAD(playerID, GetBoostOf(top), CombatValueChangerSourceType.CardEffect, top));

@@ -12,7 +12,7 @@ public sealed partial class GameModel
         var opponent = GetFightSideAgainst(pad.OwnerPlayerId)?.FighterID ?? FighterID.Invalid;
         if (GetFighterOfId(opponent) is not { PlacesOnBoard: [var place, ..] })
             return ActionStatus_core.Unknown;
-        var zone = getFieldsInRangeForRangedAttack(Board.Fields[place]);
+        var zone = GetFieldsInRangeForRangedAttack(Board.Fields[place]);
         var sidekicks = zone.Count(field => field.IsOccupied && ArePlayersAllies(field.fighterId.PlayerID, pad.OwnerPlayerId)
             && GetFighterOfId(field.fighterId)?.Type == FighterType.Sidekick);
         if (sidekicks > 0)

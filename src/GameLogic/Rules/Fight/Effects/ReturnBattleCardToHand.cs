@@ -12,7 +12,7 @@ public sealed partial class GameModel
     {
         // The side keeps its card and value. When the fight ends, the card is no longer there to be discarded.
         if (GetFightSideOf(pad.OwnerPlayerId) is { } side)
-            moveCardFromHolderToHolderWithRad(side.SelectedCardID, CardHolderType.ReviledPile, CardHolderType.Hand);
+            MoveCardFromHolderToHolderWithRad(side.SelectedCardID, CardHolderType.ReviledPile, CardHolderType.Hand);
         return ActionStatus_core.Ok;
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class GameModel
         Timeline.AddRADToCurrentAction(new SelectedCardChangedRAD(attacker.FighterID.PlayerID, card));
         Timeline.AddRADToCurrentAction(new ReturnOpponentSelectedAttackCardRAD(card));
         attacker.SelectedCardID = CardID.Invalid;
-        moveCardFromHolderToHolderWithRad(card, CardHolderType.ReviledPile, CardHolderType.Hand);
+        MoveCardFromHolderToHolderWithRad(card, CardHolderType.ReviledPile, CardHolderType.Hand);
         CancelExpected(expected => GetEffectTargetPlayerID(expected) == attacker.FighterID.PlayerID
             && expected.HasComponentOfType<CardEffectTag>() && expected.GetFirstComponentOfType<CardSource>()?.CardID == card);
         return ActionStatus_core.Ok;

@@ -38,9 +38,9 @@ public sealed partial class GameModel
         var attacker = CurrentFightInfo!.Attacker!;
         Timeline.AddRADToCurrentAction(new SelectedCardChangedRAD(attacker.FighterID.PlayerID, attacker.SelectedCardID));
         attacker.SelectedCardID = pad.SelectedCardID;
-        moveCardFromHolderToHolderWithRad(pad.SelectedCardID, CardHolderType.Hand, CardHolderType.ReviledPile);
+        MoveCardFromHolderToHolderWithRad(pad.SelectedCardID, CardHolderType.Hand, CardHolderType.ReviledPile);
         foreach (var card in Players[pad.SelectedCardID.PlayerID].cardInHand)
-            markAsSeenByTeamAndAddRADToCurrentAction(card, pad.OwnerPlayerId);
+            MarkAsSeenByTeamAndAddRADToCurrentAction(card, pad.OwnerPlayerId);
         QueueEffectsOfNewAttackCard(attacker, pad.OwnerPlayerId);
         return ActionStatus_core.Ok;
     }
@@ -61,7 +61,7 @@ public sealed partial class GameModel
         if (place == 0)
         {
             during.Insert(0, new ChangeFightPhaseEAD(ownerId, TimingType.FightDurning));
-            insertConfirmPassAxtionToOtherPlayerEADIfNeeded(during);
+            InsertConfirmPassActionToOtherPlayerEADIfNeeded(during);
             place = atStart.Count;
         }
 

@@ -8,12 +8,12 @@ public sealed class ScriptableTutorialSwitchFightPhaseWindow(bool open = true) :
     protected override void Show(TutorialController tutorial, bool animated)
     {
         if (animated)
-            switchWindow(tutorial.FightWindow, open, true);
+            SwitchWindow(tutorial.FightWindow, open, true);
     }
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => switchWindow(tutorial.FightWindow, !open, false);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => SwitchWindow(tutorial.FightWindow, !open, false);
 
-    private static void switchWindow(FightPhaseWindowController window, bool opens, bool animated)
+    private static void SwitchWindow(FightPhaseWindowController window, bool opens, bool animated)
     {
         if (opens)
             window.Open(animated);
@@ -25,9 +25,9 @@ public sealed class ScriptableTutorialSwitchFightPhaseWindow(bool open = true) :
 /// <summary>Gives the effects of both cards their letters anew, one after the other.</summary>
 public sealed class ScriptableTutorialSetupCardDescriptionsForFight : TutorialViewStep
 {
-    protected override void Show(TutorialController tutorial, bool animated) => clearLabels(tutorial);
+    protected override void Show(TutorialController tutorial, bool animated) => ClearLabels(tutorial);
 
-    protected override void TakeBack(TutorialController tutorial, bool animated) => clearLabels(tutorial);
+    protected override void TakeBack(TutorialController tutorial, bool animated) => ClearLabels(tutorial);
 
     protected override void Animate(TutorialController tutorial, Action done)
     {
@@ -35,7 +35,7 @@ public sealed class ScriptableTutorialSetupCardDescriptionsForFight : TutorialVi
         tutorial.Start(tutorial.Animations.StartDescriptionArrowsAnimation(effects, done));
     }
 
-    private static void clearLabels(TutorialController tutorial)
+    private static void ClearLabels(TutorialController tutorial)
     {
         tutorial.FightHelper.DisableAllEffectsLabelsInFightTooltipController(tutorial.viewControllersManager);
         tutorial.FightHelper.DisableAllOrderArrowsInCardsDescriptions(tutorial.FightWindow);

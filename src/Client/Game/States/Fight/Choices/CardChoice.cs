@@ -34,15 +34,15 @@ internal sealed class CardChoice(FightChoice.Stage stage, int playerId, Action<O
 
     public override void Open()
     {
-        Cards.OnCardClicked += onCardClickedAtSelectionWindow;
+        Cards.OnCardClicked += OnCardClickedAtSelectionWindow;
         open(Cards);
     }
 
     public override void Close()
     {
-        Cards.OnCardClicked -= onCardClickedAtSelectionWindow;
+        Cards.OnCardClicked -= OnCardClickedAtSelectionWindow;
         Cards.Close();
     }
 
-    private void onCardClickedAtSelectionWindow(CardContainer slot) => Changed();
+    private void OnCardClickedAtSelectionWindow(CardContainer slot) => Changed();
 }

@@ -16,7 +16,7 @@ internal class OptionsOnCardChoice(FightChoice.Stage stage, SelectOptionsFromLis
 
     public override void Open()
     {
-        FightWindow.OnCheckboxValueChanged += onCheckboxValueChanged;
+        FightWindow.OnCheckboxValueChanged += OnCheckboxValueChanged;
         var hero = Game.GetPlayerCharacterTypeByPlayerID(PlayerId);
         var least = Math.Max(1, list.MinToActionsToChoose);
         if (FightWindow.GetLabelOf(PlayerId) == FightWindow.RightFightLabel)
@@ -29,14 +29,14 @@ internal class OptionsOnCardChoice(FightChoice.Stage stage, SelectOptionsFromLis
 
     public override void Close()
     {
-        FightWindow.OnCheckboxValueChanged -= onCheckboxValueChanged;
+        FightWindow.OnCheckboxValueChanged -= OnCheckboxValueChanged;
         FightWindow.ClearCheckboxes();
         Warnings.HideAndClearAllTooltips();
     }
 
     public override bool Focus() => Views.GamepadSelectableController.FocusOn(FightWindow.GetActicveCheckbox());
 
-    private void onCheckboxValueChanged()
+    private void OnCheckboxValueChanged()
     {
         Changed();
         if (Game.GetPlayerCharacterTypeByPlayerID(PlayerId) != PlayerCharacterType.AlicePlayer)
