@@ -125,6 +125,12 @@ public sealed class FightShowTests : ClientFixture
         var letters = Strip.GetTooltipControllerForPhase(TimingType.FightAfter)!.CardEffectLabelsContainer.Labels;
         Assert.Equal([false, true], letters.Select(letter => letter.Cancelled).Order());
         Assert.False(IsDim(TimingType.FightAfter));
+
+        // Whoever skips a replay during the fight gets the strip set up anew.
+        Strip.Hide(false, null);
+        Strip.Show(Window, false, null);
+        EngineHost.Step(45);
+        Assert.False(IsDim(TimingType.FightAfter));
     }
 
     [Fact]
