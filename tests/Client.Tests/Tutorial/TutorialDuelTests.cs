@@ -30,8 +30,11 @@ public sealed class TutorialDuelTests : GameTest
     [InlineData(TutorialCast.Opponent)]
     public void The_duel_stands_in_no_record_whoever_loses_it(int loser)
     {
-        Enumerable.Range(0, 100).Select(PlayAtRandom)
-            .First(game => ((DefeatFighterEAD)game.GetFirstExpected()!).FighterToRemove.PlayerID == loser)
+        // The computer's last choices are taken back when a game is opened, and may turn out another way.
+        Enumerable.Range(0, 1000).Select(PlayAtRandom)
+            .First(game => ((DefeatFighterEAD)game.GetFirstExpected()!).FighterToRemove.PlayerID == loser
+                && game.Timeline.DoneActions.Last(step => step.PAD is { } answer && ActionKinds.IsChoice(answer)).EAD.OwnerPlayerId
+                    == TutorialCast.Person)
             .SetThisInstanceAsCurrent();
         GameplayController.StartNextSceneWithoutReplay();
         Open(GameplayScene.Name);
