@@ -13,8 +13,8 @@ public sealed partial class HintHelper
     /// <summary>The note beside an answer that hurts the player's own fighters.</summary>
     public static string? GetKeyOfCost(AnswerCost cost) => cost.Cause switch
     {
-        CostCause.Exhaustion => ExhaustedKey,
-        CostCause.Effect => HurtAllyKey,
+        CostCause.Exhaustion => cost.DefeatsHero ? "LKey_Exhausted Loss Warning" : ExhaustedKey,
+        CostCause.Effect => cost.DefeatsHero ? "LKey_Own Loss Warning" : HurtAllyKey,
         _ => null,
     };
 

@@ -129,8 +129,11 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
                 Take(Wire.Read<SaveMessage>(json));
                 break;
             case RoomOpCode.TIME_WARNING when Wire.Read<TimeNotice>(json) is { } notice:
+                // Who comes back is told again, and may know it.
+                var isKnown = IsInLastMinute;
                 _warning = (_line.RoomId, _moves, notice.ActorIds);
-                OnTimeLimitWarningReceived?.Invoke(notice.ActorIds, notice.Timestamp);
+                if (!isKnown)
+                    OnTimeLimitWarningReceived?.Invoke(notice.ActorIds, notice.Timestamp);
                 break;
             case RoomOpCode.KICKED when Wire.Read<TimeNotice>(json) is { } notice:
                 OnActorsKickedOutOfARoom?.Invoke(notice.ActorIds);

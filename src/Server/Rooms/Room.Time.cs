@@ -57,9 +57,11 @@ internal sealed partial class Room
         await Commit(_record with { LookAt = 0 });
     }
 
+    private TimeNotice GetTimeNotice(ActorInfo late) => new([late.ActorId], _services.GameClock.Show(_record.Deadline));
+
     private async Task RaiseAlarm(ActorInfo late, long now)
     {
-        var notice = new TimeNotice([late.ActorId], _services.GameClock.Show(_record.Deadline));
+        var notice = GetTimeNotice(late);
         if (now < _record.Deadline - Clock.Minute)
         {
             await Commit(_record with { Warned = Warning.LastHour }, NewsFor(late.UserId, PushNotificationType.TimeRunning));

@@ -89,6 +89,7 @@ internal sealed partial class Room
         await _services.Replies.To(() => _services.Store.MarkNewsOfRoomAsSeen(caller.UserId, Id));
         PushState();
         PushSave([caller]);
+        PushLastMinute(caller);
         await Settle();
     }
 
@@ -108,6 +109,7 @@ internal sealed partial class Room
         _services.Allowances.Take(Rate.Saves, caller.UserId);
         PushState([caller]);
         PushSave([caller]);
+        PushLastMinute(caller);
         return Task.CompletedTask;
     }
 
@@ -161,6 +163,13 @@ internal sealed partial class Room
     {
         var save = _game is null ? "" : Convert.ToBase64String(StringZipper_core.Zip(Convert.ToBase64String(_game.Save())));
         Push(RoomOpCode.SAVE, new SaveMessage(_moves, save), to);
+    }
+
+    /// <summary>For a player who was away when it began.</summary>
+    private void PushLastMinute(Connection caller)
+    {
+        if (_record.Warned == Warning.LastMinute && FindActorOf(caller.UserId) is { } actor && actor.Seat == _record.WaitingFor)
+            Push(RoomOpCode.TIME_WARNING, GetTimeNotice(actor), [caller]);
     }
 
     private Duties GetDuties(RoomRecord record) =>

@@ -13,6 +13,7 @@ public sealed class OwnLossTests : GameTest
         Open("own loss maneuver");
         Settle();
         Assert.False(Model.Players[Person].Deck.CardsOnDrawPile.Any());
+        AssertManeuverWarns("LKey_Exhausted Loss Warning");
         AnswerAfter(() => Click(Buttons.ManeuverButton.Object), answer, "Sinbad", "Not enough cards are left.");
         Assert.Equal(answer == "Confirm" ? typeof(EndGameState) : typeof(StartActionState), Controller.currentState!.GetType());
     }
@@ -22,11 +23,7 @@ public sealed class OwnLossTests : GameTest
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => game.GetFirstExpected() is StartActionEAD && game.TurnOwnerPlayerId == Person
             && game.Players[Person].Deck.CardsOnDrawPile.Count == 0 && game.Players[Person].Heroes[0].HitPointsLeft > 2);
-        ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));
-        EngineHost.Step(60);
-        List<Label> labels = [];
-        GlobalBubbleTooltip.Instance!.Object.GetAllInChildren(labels);
-        Assert.Contains(labels, label => label.Text == LanguageManager.GetLocalized("LKey_Exhausted Warning"));
+        AssertManeuverWarns("LKey_Exhausted Warning");
 
         var before = StateText.Of(Model);
         Click(Buttons.ManeuverButton.Object);
@@ -95,6 +92,15 @@ public sealed class OwnLossTests : GameTest
             ScriptedInput.Pad(button);
             EngineHost.Step(60);
         }
+    }
+
+    private void AssertManeuverWarns(string key)
+    {
+        ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));
+        EngineHost.Step(60);
+        List<Label> labels = [];
+        GlobalBubbleTooltip.Instance!.Object.GetAllInChildren(labels);
+        Assert.Contains(labels, label => label.Text.StartsWith(LanguageManager.GetLocalized(key)));
     }
 
     private static void AnswerAfter(Action click, string answer, params string[] texts)

@@ -397,6 +397,15 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_comes_in_his_last_minute_is_warned_too()
+    {
+        var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);
+        Pass(TimeSpan.FromMinutes(4.5));
+        Enter(room);
+        WaitFor(() => Shows(LastMinute));
+    }
+
+    [Fact]
     public void The_last_minute_is_told_until_the_move_has_gone_out()
     {
         Enter(Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game), timeLimit: TimeLimit.FiveMinutes));
