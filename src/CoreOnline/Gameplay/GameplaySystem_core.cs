@@ -118,7 +118,8 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
         DebugLogger_core.LogInfo(string.Join('\n', lines));
     }
 
-    public void Receive(RoomOpCode code, string json)
+    /// <param name="roomId">May be a room that is still being entered.</param>
+    public void Receive(string roomId, RoomOpCode code, string json)
     {
         switch (code)
         {
@@ -131,7 +132,7 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
             case RoomOpCode.TIME_WARNING when Wire.Read<TimeNotice>(json) is { } notice:
                 // Who comes back is told again, and may know it.
                 var isKnown = IsInLastMinute;
-                _warning = (_line.RoomId, _moves, notice.ActorIds);
+                _warning = (roomId, _moves, notice.ActorIds);
                 if (!isKnown)
                     OnTimeLimitWarningReceived?.Invoke(notice.ActorIds, notice.Timestamp);
                 break;

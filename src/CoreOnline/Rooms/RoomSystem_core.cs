@@ -164,7 +164,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
                 _line.Room = null; // if it is about his last visit, the state of this one follows
                 break;
             default:
-                _gameplay.Receive(code, json);
+                _gameplay.Receive(roomId, code, json);
                 break;
         }
     }

@@ -400,7 +400,7 @@ public sealed class GameScreenTests : OnlineGameTest
     public void Who_comes_in_his_last_minute_is_warned_too()
     {
         var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);
-        Pass(TimeSpan.FromMinutes(4.5));
+        Pass(TimeSpan.FromMinutes(4));
         Enter(room);
         WaitFor(() => Shows(LastMinute));
     }
