@@ -6,7 +6,7 @@ public static class Protocol
     /// <summary>
     /// Raise it when a payload changes, when the same answers lead to another game than before, or when another device gives a step.
     /// </summary>
-    public const int Version = 7;
+    public const int Version = 8;
 
     public const string HubPath = "/hub";
     public const string HelloPath = "/hello";
