@@ -44,7 +44,7 @@ public sealed partial class OrvaneInputManager
         {
             ControllType.MOUSE_OR_TOUCH when _player is null => ControllType.MOUSE_OR_TOUCH,
             ControllType.MOUSE_OR_TOUCH when _player.AnyKeyDown => ControllType.KEYBOARD,
-            ControllType.MOUSE_OR_TOUCH when _player.AnyPadHeld => ControllType.CONTROLLER,
+            ControllType.MOUSE_OR_TOUCH when _player.AnyPadDown => ControllType.CONTROLLER,
             ControllType.MOUSE_OR_TOUCH => ControllType.MOUSE_OR_TOUCH,
             _ when isMouseUsed => ControllType.MOUSE_OR_TOUCH,
             ControllType.CONTROLLER when _player is { AnyKeyDown: true } => ControllType.KEYBOARD,

@@ -192,6 +192,7 @@ internal sealed class GameWindow : Game, IWindow
     public void Close()
     {
         Task.WaitAll(_saving);
+        _input.Dispose();
         // The library leaves this to its own loop, which does not run in the tools that open window after window.
         if (_turnsOnce)
             RunLastTurn();
