@@ -11,7 +11,7 @@ internal sealed class PadMemory(int count)
     private const float Pressed = 0.5f, LetGo = 0.25f;
 
     /// <summary>Who presses on and on while nothing moves doesn't want all of it.</summary>
-    private const int MostWaiting = 12;
+    private const int MostWaiting = 16;
 
     private readonly Lever[] _levers = new Lever[count];
     private readonly Queue<(int Lever, float Value)> _waiting = new(MostWaiting);
