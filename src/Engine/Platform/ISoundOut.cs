@@ -15,11 +15,11 @@ internal interface ISoundOut
     void Pause(int voice, bool paused);
     void Stop(int voice);
 
-    /// <summary>Keeps long sounds going; called once a frame.</summary>
-    void Feed();
+    /// <summary>Ends all sounds and lets go of the device.</summary>
+    void Close();
 }
 
-/// <summary>Stands in where there is no sound device.</summary>
+/// <summary>Stands in where nobody listens.</summary>
 internal sealed class NoSoundOut : ISoundOut
 {
     public void Prepare(IReadOnlyList<Clip> clips) { }
@@ -27,5 +27,5 @@ internal sealed class NoSoundOut : ISoundOut
     public void SetVolume(int voice, float volume) { }
     public void Pause(int voice, bool paused) { }
     public void Stop(int voice) { }
-    public void Feed() { }
+    public void Close() { }
 }
