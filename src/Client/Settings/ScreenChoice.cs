@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// A size of the picture, in a window or over the whole screen. What the player has applied, or set by hand, holds at the next start; the
-/// window also comes back from the full screen as it was. A screen that has no room for it is filled instead, which changes nothing of that.
+/// window also comes back from the full screen as it was. A screen without room for it is filled instead, and the choice stays what it was.
 /// </summary>
 public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowed)
 {

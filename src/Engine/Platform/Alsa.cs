@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// <summary>The Linux library under all sound. On a machine without a device it writes several lines to the console at every look for one.</summary>
+/// <summary>The library under all sound of Linux. Without a device it writes several lines to the console at every look for one.</summary>
 internal static class Alsa
 {
     private static bool _isTold;

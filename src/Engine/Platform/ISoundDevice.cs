@@ -1,14 +1,12 @@
 namespace Engine.Platform;
 
-/// <summary>What the player hears with. One thread makes all calls, and each may take long while the system's sound service starts.</summary>
+/// <summary>What the player hears with. One thread makes all calls, and each may take long while the sound service starts.</summary>
 internal interface ISoundDevice
 {
     /// <summary>An open device is gone, or the system has come to prefer another one.</summary>
     bool IsLost { get; }
 
-    /// <summary>
-    /// A count that grows while the device takes sound, and stands still while it sleeps; null when it doesn't tell.
-    /// </summary>
+    /// <summary>A count that grows while the device takes sound, and stands still while it sleeps; null when it doesn't tell.</summary>
     long? Progress { get; }
 
     /// <summary>Takes the device that the system prefers. False when there is none.</summary>

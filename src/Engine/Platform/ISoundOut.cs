@@ -6,7 +6,7 @@ internal interface ISoundOut
     /// <summary>Makes short sounds ready, so that each is heard in the moment in which it starts.</summary>
     void Prepare(IReadOnlyList<Clip> clips);
 
-    /// <summary>Starts a sound; returns a voice for the calls below, 0 when nothing can be heard.</summary>
+    /// <summary>Starts a sound; returns a voice for the calls below, 0 when there is nothing to hear.</summary>
     /// <param name="speed">1 plays it as it was recorded; a higher one also raises its tone.</param>
     int Start(Clip clip, float from, float volume, bool loop, float speed = 1);
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
 
-/// <summary>The calls into the sound library that comes with MonoGame. Those that not every such library has are asked for by name.</summary>
+/// <summary>The calls into the sound library that comes with MonoGame. Those that not every such library has are found by name.</summary>
 internal static unsafe partial class OpenAl
 {
     // The library's own numbers.
