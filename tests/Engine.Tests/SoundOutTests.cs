@@ -64,11 +64,11 @@ public sealed class SoundOutTests : EngineTest
         }
 
         _device.Sleeps = false;
-        Pass(0.05);
-        Assert.InRange(_device.Sources.Count, 1, 3);
-        _device.HearAll();
-        Pass(0.05);
+        Pass(1);
         Assert.Empty(_device.Sources);
+        _out.Start(click, 0, 1, false);
+        _out.Turn();
+        Assert.Single(_device.Sources);
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public sealed class SoundOutTests : EngineTest
                 Assert.True(SpinWait.SpinUntil(() => source.Waiting == 0, 10_000));
             }
 
-            Assert.True(device.Progress > 0);
+            Assert.True(device.Played > TimeSpan.Zero);
             Assert.False(device.IsLost);
             device.Close();
         }
@@ -133,7 +133,7 @@ public sealed class SoundOutTests : EngineTest
         for (var end = _clock.Now + seconds; _clock.Now < end; _clock.Now += 0.05)
         {
             if (!_device.Sleeps)
-                _device.Progress++;
+                _device.Played += TimeSpan.FromSeconds(0.05);
             _out.Turn();
         }
     }
@@ -152,11 +152,12 @@ public sealed class SoundOutTests : EngineTest
         public bool IsThere { get; set; } = true;
         public bool Sleeps { get; set; }
         public bool IsLost => !IsThere;
-        public long? Progress { get; set; } = 0;
+        public TimeSpan? Played { get; set; } = TimeSpan.Zero;
 
         public bool Open()
         {
             Looks++;
+            Played = TimeSpan.Zero;
             return IsThere;
         }
 
@@ -168,8 +169,6 @@ public sealed class SoundOutTests : EngineTest
             Sources.Add(source);
             return source;
         }
-
-        public void HearAll() => Sources.ForEach(source => source.Waiting = 0);
     }
 
     private sealed class Source(List<Source> all) : ISoundSource

@@ -6,8 +6,8 @@ internal interface ISoundDevice
     /// <summary>An open device is gone, or the system has come to prefer another one.</summary>
     bool IsLost { get; }
 
-    /// <summary>A count that grows while the device takes sound, and stands still while it sleeps; null when it doesn't tell.</summary>
-    long? Progress { get; }
+    /// <summary>How much sound it has taken since it was opened; null when it doesn't tell. While it sleeps this stands still.</summary>
+    TimeSpan? Played { get; }
 
     /// <summary>Takes the device that the system prefers. False when there is none.</summary>
     bool Open();

@@ -8,27 +8,20 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
 {
     private static bool _hasDefaultChanged;
 
+    private OpenAl _al = null!; // from the first device on
     private nint _device, _context;
     private delegate* unmanaged[Cdecl]<nint, int, int, out long, void> _getLong;
 
-    public bool IsLost
-    {
-        get
-        {
-            var connected = 1; // and stays it where the library can't tell
-            OpenAl.alcGetIntegerv(_device, OpenAl.Connected, 1, ref connected);
-            return connected == 0 || Volatile.Read(ref _hasDefaultChanged);
-        }
-    }
+    public bool IsLost => _al.Ask(_device, OpenAl.Connected, 1) == 0 || Volatile.Read(ref _hasDefaultChanged);
 
-    public long? Progress
+    public TimeSpan? Played
     {
         get
         {
             if (_getLong is null)
                 return null;
-            _getLong(_device, OpenAl.DeviceClock, 1, out var time);
-            return time;
+            _getLong(_device, OpenAl.DeviceClock, 1, out var nanoseconds);
+            return TimeSpan.FromMicroseconds(nanoseconds / 1000);
         }
     }
 
@@ -36,19 +29,20 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
     {
         if (OperatingSystem.IsLinux())
             Alsa.SayNothing();
-        Volatile.Write(ref _hasDefaultChanged, false);
-        _device = OpenAl.OpenDevice();
-        if (_device == 0)
+        if (OpenAl.Load() is not { } al)
             return false;
-        _context = OpenAl.alcCreateContext(_device, 0);
-        if (_context == 0 || OpenAl.alcMakeContextCurrent(_context) == 0)
+        _al = al;
+        Volatile.Write(ref _hasDefaultChanged, false);
+        _device = al.OpenDevice();
+        _context = _device == 0 ? 0 : al.CreateContext(_device);
+        if (_context == 0 || !al.MakeContextCurrent(_context))
         {
             Close();
             return false;
         }
 
         _getLong = (delegate* unmanaged[Cdecl]<nint, int, int, out long, void>)
-            OpenAl.Find(_device, "ALC_SOFT_device_clock", "alcGetInteger64vSOFT");
+            al.Find(_device, "ALC_SOFT_device_clock"u8, "alcGetInteger64vSOFT"u8);
         if (!OperatingSystem.IsLinux())
             FollowDefault();
         return true;
@@ -56,32 +50,33 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
 
     public void Close()
     {
-        OpenAl.alcMakeContextCurrent(0);
+        _al.MakeContextCurrent(0);
         if (_context != 0)
-            OpenAl.alcDestroyContext(_context);
-        OpenAl.alcCloseDevice(_device);
+            _al.DestroyContext(_context);
+        if (_device != 0)
+            _al.CloseDevice(_device);
+        _al.LetGo();
     }
 
     public ISoundSource? NewSource(int rate, float speed)
     {
-        _ = OpenAl.alGetError();
-        OpenAl.alGenSources(1, out var source);
-        if (OpenAl.alGetError() != 0)
+        var source = _al.NewSource();
+        if (source == 0)
             return null;
-        OpenAl.alSourcef(source, OpenAl.Pitch, speed);
-        return new Source(source, rate);
+        _al.Set(source, OpenAl.Pitch, speed);
+        return new Source(_al, source, rate);
     }
 
     /// <summary>
     /// The sound goes where the player plugs his headphones in. On Linux the sound service sees to that, and it knows when he has sent the
     /// game's sound elsewhere.
     /// </summary>
-    private static void FollowDefault()
+    private void FollowDefault()
     {
-        const string Events = "ALC_SOFT_system_events";
         var listen = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<int, int, nint, int, nint, nint, void>, nint, void>)
-            OpenAl.Find(0, Events, "alcEventCallbackSOFT");
-        var choose = (delegate* unmanaged[Cdecl]<int, in int, byte, byte>)OpenAl.Find(0, Events, "alcEventControlSOFT");
+            _al.Find(0, "ALC_SOFT_system_events"u8, "alcEventCallbackSOFT"u8);
+        var choose = (delegate* unmanaged[Cdecl]<int, in int, byte, byte>)
+            _al.Find(0, "ALC_SOFT_system_events"u8, "alcEventControlSOFT"u8);
         if (listen is null || choose is null)
             return;
         listen(&NoteDefault, 0);
@@ -95,7 +90,7 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
             Volatile.Write(ref _hasDefaultChanged, true);
     }
 
-    private sealed class Source(uint id, int rate) : ISoundSource
+    private sealed class Source(OpenAl al, uint id, int rate) : ISoundSource
     {
         private readonly List<uint> _buffers = [];
         private readonly Stack<uint> _free = [];
@@ -107,7 +102,7 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
             set
             {
                 if (value != _volume)
-                    OpenAl.alSourcef(id, OpenAl.Gain, _volume = value);
+                    al.Set(id, OpenAl.Gain, _volume = value);
             }
         }
 
@@ -119,9 +114,9 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
                     return;
                 _isPaused = value;
                 if (value)
-                    OpenAl.alSourcePause(id);
+                    al.Pause(id);
                 else
-                    OpenAl.alSourcePlay(id);
+                    al.Play(id);
             }
         }
 
@@ -129,13 +124,9 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
         {
             get
             {
-                for (var heard = Get(OpenAl.BuffersProcessed); heard > 0; heard--)
-                {
-                    OpenAl.alSourceUnqueueBuffers(id, 1, out var buffer);
-                    _free.Push(buffer);
-                }
-
-                return Get(OpenAl.BuffersQueued);
+                for (var heard = al.Get(id, OpenAl.BuffersProcessed); heard > 0; heard--)
+                    _free.Push(al.Unqueue(id));
+                return al.Get(id, OpenAl.BuffersQueued);
             }
         }
 
@@ -143,30 +134,24 @@ internal sealed unsafe class OpenAlDevice : ISoundDevice
         {
             if (!_free.TryPop(out var buffer))
             {
-                OpenAl.alGenBuffers(1, out buffer);
+                buffer = al.NewBuffer();
                 _buffers.Add(buffer);
             }
 
-            OpenAl.alBufferData(buffer, OpenAl.Stereo16, piece, piece.Length * sizeof(short), rate);
-            OpenAl.alSourceQueueBuffers(id, 1, buffer);
+            al.Fill(buffer, piece, rate);
+            al.Queue(id, buffer);
             // It has also stopped when this piece comes late.
-            if (!_isPaused && Get(OpenAl.SourceState) != OpenAl.Playing)
-                OpenAl.alSourcePlay(id);
+            if (!_isPaused && al.Get(id, OpenAl.SourceState) != OpenAl.Playing)
+                al.Play(id);
         }
 
         public void Dispose()
         {
-            OpenAl.alSourceStop(id);
-            OpenAl.alSourcei(id, OpenAl.Buffer, 0);
-            OpenAl.alDeleteSources(1, id);
+            al.Stop(id);
+            al.Set(id, OpenAl.Buffer, 0);
+            al.DeleteSource(id);
             foreach (var buffer in _buffers)
-                OpenAl.alDeleteBuffers(1, buffer);
-        }
-
-        private int Get(int what)
-        {
-            OpenAl.alGetSourcei(id, what, out var value);
-            return value;
+                al.DeleteBuffer(buffer);
         }
     }
 }

@@ -5,9 +5,11 @@ internal sealed class SoundDeviceWatch(ISoundDevice device, TimeProvider clock)
 {
     private static readonly TimeSpan LookInterval = TimeSpan.FromSeconds(2), LongestStandstill = TimeSpan.FromSeconds(0.3);
 
-    private bool _isOpen, _isLost, _isMissed;
-    private long? _lookedAt, _progress;
-    private long _progressAt;
+    private bool _isOpen, _isLost, _isMissed, _sleeps;
+    private long? _lookedAt;
+    private long _playedAt;
+    private TimeSpan? _played;
+    private TimeSpan _awakeFrom;
 
     /// <summary>The device; null while there is none, or while it sleeps. Then all its sources must go.</summary>
     public ISoundDevice? Look()
@@ -16,8 +18,10 @@ internal sealed class SoundDeviceWatch(ISoundDevice device, TimeProvider clock)
             Close();
         if (!_isOpen && !Open())
             return null;
-        _isLost = device.IsLost;
-        return _isLost || Sleeps() ? null : device;
+        NoteSleep();
+        // Some sound services, when started anew, leave a device asleep for good.
+        _isLost = device.IsLost || (_sleeps && clock.GetElapsedTime(_playedAt) > LookInterval);
+        return _isLost || _sleeps ? null : device;
     }
 
     public void Close()
@@ -34,20 +38,28 @@ internal sealed class SoundDeviceWatch(ISoundDevice device, TimeProvider clock)
             return false;
         _isOpen = device.Open();
         _lookedAt = clock.GetTimestamp();
-        _progress = null;
+        _played = null;
+        _awakeFrom = LongestStandstill;
         if (!_isOpen && !_isMissed)
             EngineLog.Write(LogKind.Note, "There is no sound device. The sound comes back with one.");
         _isMissed = !_isOpen;
         return _isOpen;
     }
 
-    private bool Sleeps()
+    /// <summary>A device that sleeps still takes a little sound into store, so it counts as awake when it has taken more.</summary>
+    private void NoteSleep()
     {
-        var progress = device.Progress;
-        if (progress is not null && progress == _progress)
-            return clock.GetElapsedTime(_progressAt) > LongestStandstill;
-        _progress = progress;
-        _progressAt = clock.GetTimestamp();
-        return false;
+        var played = device.Played;
+        if (played != _played || played is null)
+        {
+            _played = played;
+            _playedAt = clock.GetTimestamp();
+            _sleeps &= played < _awakeFrom;
+        }
+        else if (clock.GetElapsedTime(_playedAt) > LongestStandstill)
+        {
+            _sleeps = true;
+            _awakeFrom = played.Value + LongestStandstill;
+        }
     }
 }
