@@ -87,6 +87,8 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
+    public System.Numerics.Vector2 Room => Sdl.GetRoom(Window.Handle);
+
     public bool IsMaximised => Sdl.IsMaximised(Window.Handle);
 
     public IReadOnlyList<Resolution> Resolutions =>
@@ -274,7 +276,7 @@ internal sealed class GameWindow : Game, IWindow
 
         _splash?.Dispose();
         _splash = null;
-        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && Sdl.IsLargerThanScreen(Window.Handle))
+        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && (Width > Room.X || Height > Room.Y))
             Sdl.Maximise(Window.Handle);
     }
 
