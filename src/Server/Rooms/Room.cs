@@ -89,8 +89,8 @@ internal sealed partial class Room
         await _services.Replies.To(() => _services.Store.MarkNewsOfRoomAsSeen(caller.UserId, Id));
         PushState();
         PushSave([caller]);
-        PushLastMinute(caller);
         await Settle();
+        PushLastMinute(caller);
     }
 
     public async Task Leave(Connection caller)
