@@ -89,6 +89,26 @@ public sealed class StartTests : ServerTest
     }
 
     [Fact]
+    public async Task A_setting_without_a_value_is_as_if_it_were_not_there()
+    {
+        var folder = Directory.CreateTempSubdirectory("settings").FullName;
+        var texts = typeof(ServerSettings).GetProperties().Where(setting => setting.PropertyType == typeof(string));
+        var names = texts.Select(setting => $"\"{setting.Name}\": null");
+        await File.WriteAllTextAsync(Path.Combine(folder, "appsettings.json"),
+            $$"""{ {{string.Join(", ", names)}}, "Smtp": { "Host": null, "From": null }, "Limits": null, "TrustedProxies": [null] }""");
+        var (read, usual) = (ServerSettings.Read($"--Data={folder}"), new ServerSettings { Data = folder });
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal(Wire.Write(usual), Wire.Write(read));
+    }
+
+    [Fact]
+    public void The_page_for_operators_lists_every_limit()
+    {
+        var page = File.ReadAllText(Path.Combine(ContentFolder.Find().Root, "..", "docs", "server.md"));
+        Assert.All(typeof(Limits).GetProperties(), limit => Assert.Contains($"`{limit.Name}`", page));
+    }
+
+    [Fact]
     public async Task An_empty_or_damaged_file_is_refused_by_its_name()
     {
         await Serve();

@@ -55,6 +55,9 @@ public sealed class ServerSettings
             var unknown = FindUnknown(all, typeof(ServerSettings)).ToList();
             if (unknown.Count > 0)
                 throw new StartException($"There is no setting {string.Join(", ", unknown)}. docs/server.md lists them all.");
+
+            // A setting without a value is not set, whatever the file says of it.
+            all = new ConfigurationBuilder().AddInMemoryCollection(all.AsEnumerable().Where(entry => entry.Value is not null)).Build();
             all.Bind(settings);
             settings.Data = data;
             settings.ForKestrel = all.GetSection(nameof(Kestrel));
