@@ -47,7 +47,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
             IsSignInRefused = reply.Code == Refusal.WrongSignIn;
             if (_line.Epoch != epoch || reply.IsOk)
                 return;
-            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.WrongKey)
+            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.OldServer or Refusal.WrongKey)
                 break;
         }
 
