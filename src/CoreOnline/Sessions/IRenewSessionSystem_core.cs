@@ -18,4 +18,7 @@ public interface IRenewSessionSystem_core
 
     /// <summary>The last try failed since the server doesn't take the player's name and password any more.</summary>
     bool IsSignInRefused { get; }
+
+    /// <summary>The last try failed since the server has been updated, or replaced by an older one.</summary>
+    bool IsVersionRefused { get; }
 }

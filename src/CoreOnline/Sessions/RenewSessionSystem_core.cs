@@ -27,6 +27,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
 
     public bool IsTryingToRenewSession { get; private set; }
     public bool IsSignInRefused { get; private set; }
+    public bool IsVersionRefused { get; private set; }
 
     private async Task Renew()
     {
@@ -45,9 +46,10 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
                 return;
             reply = await TryOnce();
             IsSignInRefused = reply.Code == Refusal.WrongSignIn;
+            IsVersionRefused = reply.Code is Refusal.UpdateRequired or Refusal.OldServer;
             if (_line.Epoch != epoch || reply.IsOk)
                 return;
-            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.OldServer or Refusal.WrongKey)
+            if (IsSignInRefused || IsVersionRefused || reply.Code == Refusal.WrongKey)
                 break;
         }
 

@@ -157,7 +157,9 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         if (!IsOn)
             return;
         CloseAllWaits();
-        if (!_hasToldOfLoss)
+        if (!_hasToldOfLoss && SystemsProvider.RenewSessionSystem.IsVersionRefused)
+            OnlineMessages.ShowLossOfConnection(error);
+        else if (!_hasToldOfLoss)
             ShowInternetConnectionProblemPopUp();
         BackToMainMenu();
     }
