@@ -16,7 +16,7 @@ public static class Protocol
     public const string SignOutPath = "/account/sign-out";
     public const string RpcPath = "/rpc/";
 
-    /// <summary>Games name their version in it, and servers theirs; those of version 8 and before told none.</summary>
+    /// <summary>Games name their version in it, and servers theirs, which the first ones did not.</summary>
     public const string VersionHeader = "X-Protocol";
     public const string ServerKeyHeader = "X-Server-Key";
     public const string OperatorKeyHeader = "X-Operator-Key";
