@@ -21,4 +21,7 @@ public interface IRenewSessionSystem_core
     /// his password has changed, and <see cref="Refusal.GameStarted"/> that the game goes on without him.
     /// </summary>
     Refusal Failure { get; }
+
+    /// <summary>It has failed since the server has been updated, or replaced by an older one.</summary>
+    bool IsVersionRefused { get; }
 }

@@ -28,6 +28,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
 
     public bool IsTryingToRenewSession { get; private set; }
     public Refusal Failure { get; private set; }
+    public bool IsVersionRefused => Failure is Refusal.UpdateRequired or Refusal.OldServer;
 
     private async Task Renew()
     {
@@ -48,7 +49,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
             reply = await TryOnce();
             if (_line.Epoch != epoch || reply.IsOk)
                 return;
-            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.WrongKey)
+            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.OldServer or Refusal.WrongKey)
                 break;
         }
 

@@ -158,7 +158,13 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
             return;
         CloseAllWaits();
         if (!TellOfAccount() && !_hasToldOfLoss)
-            ShowInternetConnectionProblemPopUp();
+        {
+            if (SystemsProvider.RenewSessionSystem.IsVersionRefused)
+                OnlineMessages.ShowLossOfConnection(error);
+            else
+                ShowInternetConnectionProblemPopUp();
+        }
+
         BackToMainMenu();
     }
 
