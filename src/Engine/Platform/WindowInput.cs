@@ -1,4 +1,3 @@
-using System.Text;
 using Microsoft.Xna.Framework.Input;
 
 namespace Engine.Platform;
@@ -19,7 +18,6 @@ internal sealed class WindowInput
     ];
 
     private readonly GameWindow _window;
-    private readonly StringBuilder _typed = new();
     private readonly bool[] _keys = new bool[Sdl.KeyPlaces];
     private int _wheel;
     private int _sideWheel;
@@ -28,24 +26,21 @@ internal sealed class WindowInput
     public WindowInput(GameWindow window)
     {
         _window = window;
-        window.Window.TextInput += (_, e) =>
-        {
-            if (!char.IsControl(e.Character))
-                _typed.Append(e.Character);
-        };
         Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
+
+    /// <summary>What is typed; it decides which keys and buttons go down in a frame, so it is read before them.</summary>
+    public TextEntry Text { get; } = new();
 
     public void Read(InputState into)
     {
         into.ReleaseAll();
+        Text.Read(into);
         ReadMouse(into);
         ReadKeys(into);
         for (var i = 0; i < into.Pads.Length; i++)
             ReadPad(GamePad.GetState(i), ref into.Pads[i]);
         into.Focused = _window.IsActive;
-        into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
-        _typed.Clear();
     }
 
     /// <summary>A short tap may begin and end between two frames: it still counts as held for one.</summary>
