@@ -29,6 +29,7 @@ public sealed class TypingOrderTests
     [InlineData("+미 | click +민 | -", "| '민' | click")] // the last letter came in the same frame as the click
     [InlineData("+민 | click '민' +ㄴ | +나 | '나'", "| '민' | click | '나'")] // or the next one did
     [InlineData("+가 | away -", "| '가'")] // another window
+    [InlineData("~y 'y' | +有 | '有'", "| | '有'")] // so slow that the library has passed the key on as well
     public void What_was_composed_comes_before_the_key_or_click_that_ended_it(string sent, string expected)
     {
         Check(sent, expected);
@@ -65,6 +66,10 @@ public sealed class TypingOrderTests
         Assert.Equal("'가'⏎|'b'", string.Join('|', _frames[3..]));
         Assert.True(_order.TakeForgotten());
         Assert.False(_order.TakeForgotten());
+        Send("~y 'y'");
+        _now++;
+        Send("");
+        Assert.Equal(["", "'y'"], _frames[^2..]);
     }
 
     [Fact]
@@ -94,7 +99,7 @@ public sealed class TypingOrderTests
             else if (word[0] is '+' or '-')
                 _order.Compose(word[1..]);
             else
-                _order.Strike(Keys.IndexOf(word[0]), 0, writes: !Keys.Contains(word[0]), edits: Keys.Contains(word[0]), _now);
+                _order.Strike(Keys.IndexOf(word[0]), 0, !Keys.Contains(word[0]), Keys.Contains(word[0]), isLate: word[0] == '~', _now);
         }
 
         Take();

@@ -14,7 +14,11 @@ internal static partial class Sdl
     private static readonly (int Bit, int Place)[] Modifiers =
         [(0x1, 225), (0x2, 229), (0x40, 224), (0x80, 228), (0x100, 226), (0x200, 230), (0x400, 227), (0x800, 231)];
 
+    /// <summary>In seconds: nearly what the library gives an input method to answer.</summary>
+    private const double LongAnswer = 0.28;
+
     private static bool _takesText;
+    private static double _heardAt;
 
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new();
@@ -55,7 +59,7 @@ internal static partial class Sdl
     /// <summary>The characters of this frame. The key or button that comes after them goes down now.</summary>
     public static string TakeTyped()
     {
-        var (typed, last) = Typing.Take(Seconds);
+        var (typed, last) = Typing.Take(_heardAt = Seconds);
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
         if (last.Kind == TypingOrder.Kind.Key)
@@ -71,6 +75,8 @@ internal static partial class Sdl
     /// <summary>Puts an event into the order of what is typed. True when it is a press that waits there.</summary>
     private static unsafe bool NoteTyping(Event* e)
     {
+        var isLate = Seconds - _heardAt > LongAnswer;
+        _heardAt = Seconds;
         switch (e->Type)
         {
             case LongTextComposed:
@@ -99,7 +105,7 @@ internal static partial class Sdl
             return true;
         }
 
-        return e->Type == KeyDown && WaitsForTurn(e);
+        return e->Type == KeyDown && WaitsForTurn(e, isLate);
     }
 
     private static void Compose(string text)
@@ -108,7 +114,7 @@ internal static partial class Sdl
             Typing.Compose(text);
     }
 
-    private static unsafe bool WaitsForTurn(Event* e)
+    private static unsafe bool WaitsForTurn(Event* e, bool isLate)
     {
         if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
             return false;
@@ -116,7 +122,7 @@ internal static partial class Sdl
         var isCommand = (e->Modifiers & ControlOrCommand) != 0 && (e->Modifiers & AnyAlt) == 0;
         var edits = KeySigns.Edits(key) || isCommand && key != Key.None;
         if (!edits || e->IsRepeated == 0)
-            Typing.Strike(e->KeyPlace, e->Modifiers, writes: !KeySigns.Edits(key), edits, Seconds);
+            Typing.Strike(e->KeyPlace, e->Modifiers, writes: !KeySigns.Edits(key), edits, isLate, _heardAt);
         return edits;
     }
 

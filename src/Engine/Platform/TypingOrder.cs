@@ -22,7 +22,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     private Deed _shown;
 
     /// <summary>The next characters are what the last key bears, not what an input method has composed.</summary>
-    private bool _expectsSign, _isCommand;
+    private bool _expectsSign, _isCommand, _isLate;
+    private double _struckAt;
 
     // Where the text belongs that an input method still owes, and what it has done since the key was struck there.
     private int _owed = -1;
@@ -41,7 +42,9 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     /// <param name="Modifiers">The keys that were held with it, as the library counts them.</param>
     /// <param name="At">Where the pointer was.</param>
     /// <param name="Text">What was written.</param>
-    internal readonly record struct Deed(Kind Kind, int Number = 0, int Modifiers = 0, (int X, int Y) At = default, string Text = "");
+    /// <param name="IsLate">An input method was asked about the key, and may still take it.</param>
+    internal readonly record struct Deed(
+        Kind Kind, int Number = 0, int Modifiers = 0, (int X, int Y) At = default, string Text = "", bool IsLate = false);
 
     /// <summary>What an input method has composed so far. It may still change, and belongs to no text yet.</summary>
     public string Composed { get; private set; } = "";
@@ -55,6 +58,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     public void Compose(string text)
     {
         _expectsSign = false;
+        if (text != "" && _deeds.RemoveAll(deed => deed.IsLate) > 0)
+            _owed = -1;
         if (text != "" && _taken != "")
         {
             if (_takenTo >= 0)
@@ -82,7 +87,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         if (isSign)
         {
             if (!_isCommand) // with Control held, a digit writes nothing
-                _deeds.Add(deed);
+                _deeds.Add(deed with { IsLate = _isLate });
             return;
         }
 
@@ -110,9 +115,13 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     /// <param name="modifiers">What is held with it, as the library counts it.</param>
     /// <param name="writes">It bears a character, which comes next.</param>
     /// <param name="edits">It changes the text or leaves it, so it must wait for its turn.</param>
+    /// <param name="isLate">
+    /// It took long to come. The library gives a key to the game when an input method doesn't answer soon, and that one still has it.
+    /// </param>
     /// <param name="now">In seconds.</param>
-    public void Strike(int place, int modifiers, bool writes, bool edits, double now)
+    public void Strike(int place, int modifiers, bool writes, bool edits, bool isLate, double now)
     {
+        (_isLate, _struckAt) = (isLate, now);
         if (_owed < 0 || _isPaid)
             Owe(_deeds.Count, now, Composed != "");
         (_expectsSign, _isCommand) = (writes, writes && edits);
@@ -193,7 +202,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         }
 
         _owed = -1;
-        return _deeds.Count;
+        var late = now - _struckAt < Patience ? _deeds.FindIndex(deed => deed.IsLate) : -1;
+        return late < 0 ? _deeds.Count : late;
     }
 
     private void ForgetKeys(int from)
