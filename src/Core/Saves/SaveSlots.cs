@@ -139,7 +139,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
             var record = index?.Games.ElementAtOrDefault(slot) ?? games.CreateNewSavedGameData();
             var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot), out var finding);
             NoteTrouble(slot, finding);
-            records[slot] = finding == FileFinding.Locked || GetMark(text) == record.Content ? record : RenewRecord(slot, text);
+            records[slot] = finding == FileFinding.Locked || Fits(record, text) ? record : RenewRecord(slot, text);
             if (!IsOfOtherVersion(records[slot]) || records[slot].Content == record.Content)
                 continue;
             Note(FileFinding.OtherVersion, GetPath(slot));
@@ -150,6 +150,10 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
             WriteRecords(records);
         return records;
     }
+
+    /// <summary>A record may also fit a game that another version has saved, and that can't go on in this one.</summary>
+    private bool Fits(SavedGameData_core record, string text) =>
+        GetMark(text) == record.Content && (record.IsEmpty || record.IsFinished || games.GetGameModelFromString(text) is not null);
 
     private SavedGameData_core RenewRecord(int slot, string text)
     {

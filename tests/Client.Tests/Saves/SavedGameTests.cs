@@ -1,9 +1,12 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Client.Tests.Saves;
 
 public sealed class SavedGameTests : ClientFixture
 {
+    private const int ChecksumSize = 8;
+
     private static readonly ContentFolder Content = ContentFolder.Find();
     private static readonly string Save = "SAVE_00.gam", Index = "savedGamesData.meta";
 
@@ -272,6 +275,22 @@ public sealed class SavedGameTests : ClientFixture
     }
 
     [Fact]
+    public void A_game_with_other_fields_is_one_of_another_version_though_its_record_can_be_read()
+    {
+        ExpectFault("another version");
+        _games.SaveLocalGameModel(_game);
+        ChangeFields(Save);
+        RestartProgram();
+        Assert.False(_games.IsAnyLocalGameUnfinished);
+        Assert.Equal(new SavedGameTrouble(FileFinding.OtherVersion, PathOf(Save)), _games.TakeTrouble());
+
+        _games.SaveLocalGameModel(Start(MapType.Soho, "Own"));
+        ChangeFields(Save);
+        RestartProgram();
+        Assert.Equal(["First", "Own"], _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName).Order());
+    }
+
+    [Fact]
     public async Task A_new_game_finds_room_when_every_place_has_a_game_of_another_version()
     {
         ExpectFault("is set aside");
@@ -324,6 +343,22 @@ public sealed class SavedGameTests : ClientFixture
         var data = Convert.FromBase64String(File.ReadAllText(file));
         data[3] = (byte)(data[3] + by);
         File.WriteAllText(file, Convert.ToBase64String(data));
+    }
+
+    /// <summary>Data ends with a number made of its fields' names, and a checksum. The second time all is as before.</summary>
+    private static void ChangeFields(string file)
+    {
+        DataFiles.Wait();
+        var old = File.ReadAllText(PathOf(file));
+        var game = Convert.FromBase64String(old)[..^ChecksumSize];
+        game[^2] ^= 1;
+        var changed = Seal(game);
+        var index = Convert.FromBase64String(File.ReadAllText(PathOf(Index)))[..^ChecksumSize];
+        File.WriteAllText(PathOf(file), changed);
+        File.WriteAllText(PathOf(Index), Seal(Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(index).Replace(MarkOf(old), MarkOf(changed)))));
+
+        static string Seal(byte[] data) => Convert.ToBase64String([.. data, .. SHA256.HashData(data)[..ChecksumSize]]);
+        static string MarkOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text))[..ChecksumSize]);
     }
 
     private static GameModel Start(MapType map, string name)
