@@ -353,9 +353,10 @@ public sealed class SavedGameTests : ClientFixture
         var game = Convert.FromBase64String(old)[..^ChecksumSize];
         game[^2] ^= 1;
         var changed = Seal(game);
-        var index = Convert.FromBase64String(File.ReadAllText(PathOf(Index)))[..^ChecksumSize];
         File.WriteAllText(PathOf(file), changed);
-        File.WriteAllText(PathOf(Index), Seal(Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(index).Replace(MarkOf(old), MarkOf(changed)))));
+
+        var index = Encoding.Latin1.GetString(Convert.FromBase64String(File.ReadAllText(PathOf(Index)))[..^ChecksumSize]);
+        File.WriteAllText(PathOf(Index), Seal(Encoding.Latin1.GetBytes(index.Replace(MarkOf(old), MarkOf(changed)))));
 
         static string Seal(byte[] data) => Convert.ToBase64String([.. data, .. SHA256.HashData(data)[..ChecksumSize]]);
         static string MarkOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text))[..ChecksumSize]);
