@@ -21,6 +21,12 @@ internal interface IWindow
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
 
+    /// <summary>Takes text from keys and input methods, which show their candidates at the caret; with no caret, takes none.</summary>
+    void TypeAt(Box? caret);
+
+    /// <summary>Has the input method forget what it composes.</summary>
+    void DropComposed();
+
     /// <summary>Runs the engine's next frame and shows it.</summary>
     void RunFrame();
 

@@ -14,6 +14,10 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void Read(InputState into) { }
 
+    public void TypeAt(Box? caret) { }
+
+    public void DropComposed() { }
+
     public void RunFrame() => EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
 
     public bool Change(int newWidth, int newHeight, ScreenMode mode, int rate)

@@ -116,6 +116,9 @@ internal static partial class Sdl
     public static (int X, int Y) GetMouse(out int held)
     {
         held = (int)SDL_GetMouseState(out var x, out var y) & 7;
+        for (var button = 1; button <= 3; button++)
+            if (Typing.IsWaiting(TypingOrder.Kind.Press, button))
+                held &= ~(1 << (button - 1));
         return (x, y);
     }
 
