@@ -14,6 +14,8 @@ public abstract class RealWindowTest : ClientFixture
     private static readonly BlockingCollection<Action> Work = [];
     private static readonly Lazy<VirtualScreen?> Own = new(() => VirtualScreen.Open(Width + 2 * Around, Height + 2 * Around));
 
+    private WindowOptions _window = new();
+
     // The window's library wants the same thread every time, and tests come on any.
     static RealWindowTest() => new Thread(() =>
     {
@@ -24,6 +26,9 @@ public abstract class RealWindowTest : ClientFixture
 
     /// <summary>For what a script can't do.</summary>
     protected static SystemDevice Device => Own.Value!.Device;
+
+    /// <summary>Keeps its own time, while the frames take theirs.</summary>
+    protected HurriedHand HurriedHand => new(Device, _window);
 
     protected static T The<T>(string path) where T : class => SceneQuery.Find(path)!.Get<T>()!;
 
@@ -79,14 +84,15 @@ public abstract class RealWindowTest : ClientFixture
 
     private void OpenWindow(string scene)
     {
-        EngineHost.StartWindow(new WindowOptions
+        _window = new WindowOptions
         {
             Title = "Skirmora",
             Width = Width,
             Height = Height,
             DrawsOnlyPictures = true,
             Devices = new SystemHand(Device).Follow,
-        });
+        };
+        EngineHost.StartWindow(_window);
         Compose();
         Open(scene);
     }

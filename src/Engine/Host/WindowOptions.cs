@@ -29,7 +29,7 @@ public sealed record WindowOptions
     public float Step { get; init; } = 1 / 60f;
 
     /// <summary>The frames that a script steps are as long as they really take, not <see cref="Step"/>.</summary>
-    public bool StepsByTheClock { get; init; }
+    public bool StepsByTheClock { get; set; }
 
     /// <summary>A script that only wants pictures gets them sooner when the frames between them are not drawn.</summary>
     public bool DrawsOnlyPictures { get; init; }

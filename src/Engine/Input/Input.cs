@@ -24,8 +24,13 @@ public static class Input
     /// <summary>A key or mouse button went down in this frame.</summary>
     public static bool AnyDown { get; private set; }
 
-    /// <summary>Characters typed since the last frame, without control characters.</summary>
+    /// <summary>
+    /// Characters typed since the last frame, without control characters. They came before the keys that go down in this frame.
+    /// </summary>
     public static string Typed => Now.Typed;
+
+    /// <summary>What an input method, such as one for Japanese, is composing. It is typed once it is finished.</summary>
+    public static string Composed => Now.Composed;
 
     public static IReadOnlyList<Touch> Touches => Now.Touches;
     public static IReadOnlyList<Pad> Pads => Connected;
@@ -46,6 +51,18 @@ public static class Input
         "Cancel" => Down(Key.Escape) || AnyPadDown(PadButton.B),
         _ => false,
     };
+
+    /// <summary>Takes text while somebody edits one.</summary>
+    /// <param name="caret">Where it goes, in pixels of the window; none at the end of the edit.</param>
+    internal static void TypeAt(Box? caret) => EngineHost.Window.TypeAt(caret);
+
+    /// <summary>What is composed has been taken, so it must not appear in the next text.</summary>
+    internal static void DropComposed()
+    {
+        Now.Composed = "";
+        ScriptedInput.Compose("");
+        EngineHost.Window.DropComposed();
+    }
 
     internal static void Advance(IWindow window)
     {

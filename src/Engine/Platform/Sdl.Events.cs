@@ -25,9 +25,14 @@ internal static partial class Sdl
     {
         [FieldOffset(0)] public uint Type;
         [FieldOffset(12)] public byte WindowChange;
+        [FieldOffset(12)] public byte Text;
+        [FieldOffset(13)] public byte IsRepeated;
         [FieldOffset(16)] public int KeyPlace;
         [FieldOffset(16)] public byte Button;
+        [FieldOffset(16)] public nint LongText;
+        [FieldOffset(20)] public int KeySign;
         [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public ushort Modifiers;
         [FieldOffset(24)] public int Y;
     }
 
@@ -68,7 +73,7 @@ internal static partial class Sdl
         var held = SDL_GetKeyboardState(0);
         for (var place = 0; place < places.Length; place++)
         {
-            places[place] = held[place] != 0 || StruckKeys[place];
+            places[place] = held[place] != 0 && !Typing.IsWaiting(TypingOrder.Kind.Key, place) || StruckKeys[place];
             StruckKeys[place] = false;
         }
     }
@@ -99,21 +104,25 @@ internal static partial class Sdl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Note(nint data, Event* e)
     {
-        if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
-        {
-            PressedAt = (e->X, e->Y);
-            Interlocked.Or(ref _struck, 1 << (e->Button - 1));
-        }
+        var waits = NoteTyping(e);
+        if (e->Type == MouseDown && e->Button is >= 1 and <= 3 && !waits)
+            Strike(e->Button, (e->X, e->Y));
 
         if (e->Type == MouseUp)
             ReleasedAt = (e->X, e->Y);
-        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces)
+        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && !waits)
             StruckKeys[e->KeyPlace] = true;
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
         if (e->Type is >= FirstOfPads and <= LastOfPads ? NotePad((PadEvent*)e) : e->Type is >= FirstInput and <= LastInput)
             _hasInput = 1;
         return 0;
+    }
+
+    private static void Strike(int button, (int X, int Y) at)
+    {
+        PressedAt = at;
+        Interlocked.Or(ref _struck, 1 << (button - 1));
     }
 
     [LibraryImport(Library)]

@@ -1,4 +1,3 @@
-using System.Text;
 using Microsoft.Xna.Framework.Input;
 
 namespace Engine.Platform;
@@ -9,7 +8,6 @@ internal sealed class WindowInput : IDisposable
     private const float WheelNotch = 120;
 
     private readonly GameWindow _window;
-    private readonly StringBuilder _typed = new();
     private readonly bool[] _keys = new bool[Sdl.KeyPlaces];
     private readonly WindowPads _pads = new();
     private int _wheel;
@@ -19,23 +17,20 @@ internal sealed class WindowInput : IDisposable
     public WindowInput(GameWindow window)
     {
         _window = window;
-        window.Window.TextInput += (_, e) =>
-        {
-            if (!char.IsControl(e.Character))
-                _typed.Append(e.Character);
-        };
         Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
+
+    /// <summary>What is typed; it decides which keys and buttons go down in a frame, so it is read before them.</summary>
+    public TextEntry Text { get; } = new();
 
     public void Read(InputState into)
     {
         into.ReleaseAll();
+        Text.Read(into);
         ReadMouse(into);
         ReadKeys(into);
         into.Focused = _window.IsActive;
         _pads.Read(into.Pads, into.Focused);
-        into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
-        _typed.Clear();
     }
 
     public void Dispose() => _pads.Dispose();
