@@ -35,7 +35,7 @@ public abstract class SavedGamesManager_core
 
     public bool IsAnyLocalGameUnfinished => UnfinishedLocalGames.Length > 0;
 
-    /// <summary>Their slots, the one saved last first. There are several only when several windows have played on.</summary>
+    /// <summary>Their slots, the one saved last first. There are several only when several windows, or versions, have played on.</summary>
     public int[] UnfinishedLocalGames =>
         [.. SlotsInUse().Where(slot => !_local.Records[slot].IsFinished).OrderByDescending(slot => _local.Records[slot].LastSavedDate)];
 
