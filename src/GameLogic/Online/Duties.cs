@@ -7,7 +7,8 @@ namespace Orvane.Logic;
 /// go does the server go it for him.</item>
 /// <item>A computer player's decisions come from the master client, the first of the devices that are there.</item>
 /// <item>A step that follows by itself comes from the device of the person whom it meets: who draws the card, or takes the damage. If he
-/// is away, or it meets nobody, the master client or the server gives it. The server takes it from no other device.</item>
+/// is away, or it meets nobody, the master client or the server gives it. One that only he would miss before his next decision waits for
+/// him. The server takes no move that begins with such a step from any other device.</item>
 /// <item>A device holds a step back while it can be taken back and nobody else has to act on it. Say a player has moved a figure, not ended
 /// his turn, and lost the line: the server doesn't know of the move, so nobody may play on for him. A step that follows by itself is held
 /// back only behind a choice that he can still take back: what is final for him must not look different to the others.</item>
@@ -101,7 +102,9 @@ public sealed class Duties(IReadOnlyList<int> present)
     /// </summary>
     /// <param name="game">The game right after the step.</param>
     /// <param name="step">Its place among the done steps.</param>
-    public bool IsHeldBackBy(int playerId, GameModel game, int step) => CanStayBack(game, step) && AnsweredBy(game) == playerId;
+    /// <param name="isLastChoiceOpen">Whether the player can still take back his last choice. The server has no part of it then.</param>
+    public bool IsHeldBackBy(int playerId, GameModel game, int step, bool isLastChoiceOpen) =>
+        (isLastChoiceOpen || game.Timeline.DoneActions[step].WasDoneManually) && CanStayBack(game, step) && AnsweredBy(game) == playerId;
 
     /// <summary>A step that the server gives when no device does: it needs no decision, and nobody can have done it already.</summary>
     public static PerformedActionData_core? GetAnswerOfServer(GameModel game) =>
@@ -134,8 +137,8 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// Whether the next step may be done already on the device of the person whom it meets, and held back there or lost on its way. That is
-    /// so if every step up to his next decision can be taken back and concerns only him.
+    /// Whether the next step may be done already on the device of the person whom it meets, without the server having heard of it. So it
+    /// waits for him, and nobody else misses it: every step up to his next decision can be taken back and concerns only him.
     /// </summary>
     public static bool MayBeDoneAlready(GameModel game)
     {
@@ -153,6 +156,7 @@ public sealed class Duties(IReadOnlyList<int> present)
         return !IsOver(game);
     }
 
+    /// <summary>Nobody keeps to himself what is final or done for a computer player.</summary>
     private static bool CanStayBack(GameModel game, int step) =>
         game.Timeline.DoneActions[step] is { PAD: { } answer, EAD: var asked }
         && game.CanUndoLastDoneAction(answer.OwnerPlayerId, false) == ActionStatus_core.Ok

@@ -54,12 +54,18 @@ internal sealed partial class News(Store store, Accounts accounts, Mailer mailer
         mailer.SendNews(user.Email, news.Subject, news.Message);
     }
 
-    /// <summary>A letter comes from the server, and a player's name could make it lead to a page of his.</summary>
-    private static string WithoutAddresses(string name) => WebAddress().Replace(name, "…");
+    /// <summary>
+    /// A letter comes from the server, and a player's name could make it lead to a page of his. With a space after the dot, no mail program
+    /// makes a link of a word, and "Dr.Who" is still himself.
+    /// </summary>
+    private static string WithoutAddresses(string name) => DotInAddress().Replace(WholeAddress().Replace(name, "…"), "$0 ");
 
-    /// <summary>With or without a scheme, as mail programs make links of them; some dots of other scripts count as well.</summary>
-    [GeneratedRegex(@"\S*(?:://|[\p{L}\p{N}][.。．｡]\p{L}{2}|\d+\.\d+\.\d+\.\d)\S*")]
-    private static partial Regex WebAddress();
+    [GeneratedRegex(@"\w+://\S*")]
+    private static partial Regex WholeAddress();
+
+    /// <summary>Before the end of a page's name, or in a number that stands for one. Dots of other scripts count as well.</summary>
+    [GeneratedRegex(@"(?<=\S)[.。．｡](?=\p{L}{2}|\d+\.\d+\.\d)")]
+    private static partial Regex DotInAddress();
 
     /// <param name="clean">For the names that players have chosen.</param>
     private NewsRecord Write(NewsItem item, string language, Func<string, string> clean)

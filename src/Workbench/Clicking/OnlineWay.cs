@@ -33,6 +33,8 @@ internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> 
         RealTime.WaitFor(() => OnlineMessages.IsShown || Objects.First<RoomListElement_core>() is not null, "the lobby");
         if (OnlineMessages.IsShown)
             Click(() => PopUpWindowWithMessage.Instance.ConfirmButton?.Object, "the answer to the question about what gets lost");
+        // Whoever plays fast is here before the lobby has read that the game is his.
+        Click("Tabs/Saved Games");
         Click(() => Objects.First<RoomListElement_core>()?.Object, "the game in the lobby");
         var back = Stopwatch.StartNew();
         RealTime.WaitFor(() => back.Elapsed > Absence, "the end of the absence");

@@ -164,9 +164,8 @@ public sealed partial class GameplayController
     {
         if (_onlineSystemsProvider is null)
             return;
-        // What follows by itself stays back only behind a choice that he may still take back. Else the others would see an older board.
-        var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties().IsHeldBackBy(LocalPlayerId, gameModel, step)
-            && (how == PerformType_Core.Manually || canUndoLastAction(LocalPlayerId));
+        var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties()
+            .IsHeldBackBy(LocalPlayerId, gameModel, step, isLastChoiceOpen: canUndoLastAction(LocalPlayerId));
         MoveInfoManager.SendMoveIfNeeded(pad, step, how, holdsBack);
         // What is sent is final, and the notes on it would go with this scene: a player may attack and leave for days.
         if (!holdsBack && !IsLeaving)

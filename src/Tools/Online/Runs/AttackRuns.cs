@@ -94,6 +94,7 @@ public static class AttackRuns
         var news = after.Count - before.Count;
         Demand.That(news > 0 && news <= new Limits().MailsAnHour, $"a player got {news} mails with news");
         Demand.That(!after.Exists(mail => mail.Contains(Page)), "a user's name leads from the server's mail to a page");
+        Demand.That(after.TakeLast(news).All(mail => mail.Contains("Dr. Who")), "a name has lost a word that leads nowhere");
         Demand.That(!box.Mails.Any(mail => mail.Subject?.Contains(Advertisement) == true), "a user's words stand in a subject");
         server.DemandNoError();
         return $"invitations {Tries}: a stranger got {before.Count} mails without a user's words, and after he had confirmed "
@@ -107,7 +108,8 @@ public static class AttackRuns
                     new NotificationPlatformsChange($$$"""{"2":{"2":{{{(isOn ? "true" : "false")}}}}}""")).Ok();
             }
 
-            var room = await sender.OpenRoom(new CreateMatchRequest($"{Advertisement} at https://{Page} {number}"));
+            var address = number % 2 == 0 ? $"https://{Page}" : Page;
+            var room = await sender.OpenRoom(new CreateMatchRequest($"{Advertisement} of Dr.Who at {address} {number}"));
             await sender.Client.Send(room, RoomOpCode.INVITE, new UserRequest(stranger.Id)).Ok();
             await sender.Client.Rpc(Procedures.DeleteMatch, new MatchRequest(room)).Ok();
         }
