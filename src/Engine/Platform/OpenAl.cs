@@ -34,13 +34,16 @@ internal sealed unsafe partial class OpenAl(nint library)
         NativeLibrary.TryLoad("openal", typeof(OpenAl).Assembly, null, out var library) ? new OpenAl(library) : null;
 
     /// <summary>
-    /// Left alone, the library writes a line to the console for each device that goes, and where PipeWire isn't running, at every look for
-    /// one. It reads the system's own variables when it is loaded, so this comes before, and before another thread could read them.
+    /// Left alone, the library writes lines to the console for each device that goes, and often at every look for one. It reads the
+    /// system's variables when it is loaded, so this comes before, and before another thread could read them.
     /// </summary>
     public static void SayNothing()
     {
-        if (!OperatingSystem.IsWindows()) // a game has no console there
-            _ = SetVariable("ALSOFT_LOGLEVEL", "0", 0);
+        const string name = "ALSOFT_LOGLEVEL";
+        if (!OperatingSystem.IsWindows())
+            _ = SetVariable(name, "0", 0);
+        else if (Environment.GetEnvironmentVariable(name) is null)
+            Environment.SetEnvironmentVariable(name, "0"); // only there the library sees it
     }
 
     /// <summary>
