@@ -47,7 +47,7 @@ public static class EngineHost
         var window = new GameWindow(options);
         App.Locales = Sdl.ReadLocales();
         Start(window, false);
-        Scenes.LoadAsync(firstScene);
+        MainThread.Post(() => Scenes.LoadAsync(firstScene)); // the first frame comes before the window is seen
         window.Play();
         App.TellQuitting();
         Prefs.Close();

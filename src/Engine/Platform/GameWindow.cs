@@ -265,6 +265,9 @@ internal sealed class GameWindow : Game, IWindow
         // The first frame of a scene takes a while, so the splash comes on the screen before it.
         if (_splashFrames < LeastSplashFrames)
         {
+            if (Screen.IsChangeWanted)
+                Screen.Advance(this); // the splash fills the window that the last start had
+            _pacer.Wait(App.TargetRate); // the system gives it its size meanwhile
             DrawSplash();
             _splashFrames++;
             return;

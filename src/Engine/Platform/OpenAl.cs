@@ -6,7 +6,7 @@ namespace Engine.Platform;
 /// The calls into the sound library that comes with MonoGame. On Linux it looks for the sound services at its first call, and never again.
 /// So it is loaded anew for each device, and every call is found by its name.
 /// </summary>
-internal sealed unsafe class OpenAl(nint library)
+internal sealed unsafe partial class OpenAl(nint library)
 {
     // The library's own numbers.
     public const int Connected = 0x313, DeviceClock = 0x1600, DefaultDeviceChanged = 0x19D6, PlaybackDevice = 0x19D4;
@@ -32,6 +32,19 @@ internal sealed unsafe class OpenAl(nint library)
     /// <summary>Null when it isn't there.</summary>
     public static OpenAl? Load() =>
         NativeLibrary.TryLoad("openal", typeof(OpenAl).Assembly, null, out var library) ? new OpenAl(library) : null;
+
+    /// <summary>
+    /// Left alone, the library writes lines to the console for each device that goes, and often at every look for one. It reads the
+    /// system's variables when it is loaded, so this comes before, and before another thread could read them.
+    /// </summary>
+    public static void SayNothing()
+    {
+        const string name = "ALSOFT_LOGLEVEL";
+        if (!OperatingSystem.IsWindows())
+            _ = SetVariable(name, "0", 0);
+        else if (Environment.GetEnvironmentVariable(name) is null)
+            Environment.SetEnvironmentVariable(name, "0"); // only there the library sees it
+    }
 
     /// <summary>
     /// For a game that ends while a sound service leaves a call unanswered. On Linux the libraries take leave of each other at the end, and
@@ -142,4 +155,7 @@ internal sealed unsafe class OpenAl(nint library)
     }
 
     private static nint Get(nint library, string name) => NativeLibrary.GetExport(library, name);
+
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int replaces);
 }

@@ -25,6 +25,7 @@ internal sealed class SoundOut(ISoundDevice device, TimeProvider clock) : ISound
 
     public static SoundOut Begin()
     {
+        OpenAl.SayNothing();
         var sound = new SoundOut(new OpenAlDevice(), TimeProvider.System);
         sound._thread = new Thread(sound.Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
         sound._thread.Start();

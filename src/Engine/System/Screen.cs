@@ -65,6 +65,8 @@ public static class Screen
     /// <summary>In ascending order, never empty.</summary>
     public static IReadOnlyList<Resolution> Resolutions => EngineHost.Window.Resolutions;
 
+    internal static bool IsChangeWanted => _change is not null;
+
     /// <summary>Changes size and mode in the next frame. What the system refuses leaves the old values.</summary>
     /// <param name="width">Of the picture, in pixels.</param>
     /// <param name="height">Of the picture, in pixels.</param>
