@@ -23,7 +23,9 @@ public enum CostCause
 /// <param name="Cause">Of the last loss.</param>
 /// <param name="DefeatsHero">The hero whom the player commands falls by it; a partner's doesn't count.</param>
 /// <param name="IsAfterCombat">Read from his card: it comes after a fight whose result nobody knows yet.</param>
-public readonly record struct AnswerCost(CostCause Cause, bool DefeatsHero, bool IsAfterCombat = false)
+/// <param name="EarlierCause">Of a loss before the last: Mr. Hyde's maneuver also draws from his empty deck.</param>
+public readonly record struct AnswerCost(CostCause Cause, bool DefeatsHero, bool IsAfterCombat = false,
+    CostCause EarlierCause = CostCause.None)
 {
     /// <param name="game">Stays as it is.</param>
     /// <param name="playerId">Whose fighters count.</param>

@@ -100,7 +100,7 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
         {
             case { PAD: DealDamagePAD, EAD: DealDamageEAD { Damage: > 0 } damage } when damage.FighterID.PlayerID == playerId:
                 if (FindCause(damage, damage.DamageSource, damage.FighterID) is not CostCause.None and var cause)
-                    Cost = Cost with { Cause = cause };
+                    Cost = Cost with { Cause = cause, EarlierCause = Cost.Cause == cause ? Cost.EarlierCause : Cost.Cause };
                 return;
             case { PAD: DefeatFighterPAD, EAD: DefeatFighterEAD defeat } when defeat.FighterToRemove.PlayerID == playerId:
                 if (game.GetFighterOfId(defeat.FighterToRemove)?.Type == FighterType.Hero

@@ -32,6 +32,15 @@ public sealed class OwnLossTests : GameTest
         Assert.Equal(before, StateText.Of(Model));
     }
 
+    [Fact]
+    public void Mr_Hydes_maneuver_with_an_empty_deck_names_both_losses()
+    {
+        StartAt("JekyllHyde,Medusa,Sarpedon,1", game => game.GetFirstExpected() is StartActionEAD && game.TurnOwnerPlayerId == Person
+            && game.Players[Person] is { Deck.CardsOnDrawPile.Count: 0, Heroes: [{ HitPointsLeft: > 3 }, ..] } player
+            && player.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality == JekyllAndHydePersonality.Hyde);
+        AssertManeuverWarns("LKey_Hyde Maneuver Damage", "LKey_Exhausted Warning");
+    }
+
     [Theory]
     [InlineData("Cancel")]
     [InlineData("Confirm")]
@@ -94,13 +103,13 @@ public sealed class OwnLossTests : GameTest
         }
     }
 
-    private void AssertManeuverWarns(string key)
+    private void AssertManeuverWarns(params string[] keys)
     {
         ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));
         EngineHost.Step(60);
         List<Label> labels = [];
         GlobalBubbleTooltip.Instance!.Object.GetAllInChildren(labels);
-        Assert.Contains(labels, label => label.Text.StartsWith(LanguageManager.GetLocalized(key)));
+        Assert.Contains(labels, label => keys.All(key => label.Text.Contains(LanguageManager.GetLocalized(key))));
     }
 
     private static void AnswerAfter(Action click, string answer, params string[] texts)

@@ -38,8 +38,9 @@ public sealed partial class GameplayController
     /// <summary>What a button that gives these steps has to tell; none when there is nothing.</summary>
     internal string? FindWarning(IReadOnlyList<PerformedActionData_core> steps, bool isFinal)
     {
-        var cost = HintHelper.GetKeyOfCost(CostOf(steps));
-        List<string?> keys = [cost, isFinal ? "LKey_Cannot Be Undone" : null];
+        var cost = CostOf(steps);
+        var earlier = new AnswerCost(cost.EarlierCause, DefeatsHero: false);
+        List<string?> keys = [HintHelper.GetKeyOfCost(earlier), HintHelper.GetKeyOfCost(cost), isFinal ? "LKey_Cannot Be Undone" : null];
         return string.Join('\n', keys.OfType<string>().Select(LanguageManager.GetLocalized)) is { Length: > 0 } text ? text : null;
     }
 
