@@ -1,3 +1,5 @@
+using Client.Tests.Board;
+
 namespace Client.Tests.Fight;
 
 /// <summary>Actions of real games, shown on the real views. The fixture fails on every animation that gets stuck.</summary>
@@ -217,7 +219,7 @@ public sealed class FightShowTests : ClientFixture
             {
                 var where = $"{spaces}, {(hasResult ? "with" : "without")} the result";
                 var stage = Window.Stage;
-                var table = hasResult ? 0 : MeasureTable(stage.Backdrop);
+                var table = hasResult ? 0 : BareTable.Measure(Views, stage.Backdrop);
                 Assert.True(table < 0.34f, $"{where}: {table:P0} of what they show is table.");
 
                 var camera = Views.CameraController.MainCamera;
@@ -249,24 +251,6 @@ public sealed class FightShowTests : ClientFixture
             Assert.DoesNotContain(pieces, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
             yield return (pieces, string.Join(" and ", spaces));
         }
-    }
-
-    private float MeasureTable(Box area)
-    {
-        const int Samples = 24;
-        var (board, bare) = (Views.BoardController.GetMapColiderSize() / 2, 0);
-        for (var x = 0.5f; x < Samples; x++)
-        {
-            for (var y = 0.5f; y < Samples; y++)
-            {
-                var ray = Views.CameraController.MainCamera.ToRay(area.Corner + area.Size * new Vector2(x, y) / Samples);
-                var ground = ray.At(-ray.Origin.Y / ray.Direction.Y);
-                if (Math.Abs(ground.X) > board.X || Math.Abs(ground.Z) > board.Y)
-                    bare++;
-            }
-        }
-
-        return (float)bare / (Samples * Samples);
     }
 
     private bool IsCovered(Vector3 face)

@@ -79,8 +79,7 @@ public sealed class EndGameState : FightState
         Hide(Bar);
         Hide(FightWindow);
         ViewControllersManager.FightVignette.Close();
-        HintBar.FightTooltipController.Hide(false, null);
-        HintBar.Hide();
+        HintBar.ForceHideAndRestart();
         if (!Expects<EndGameEAD>(out var end))
             return;
         var result = end.EndGameData;
