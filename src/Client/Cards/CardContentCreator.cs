@@ -32,7 +32,7 @@ public sealed class CardContentCreator : Component
     /// <summary>A routine for the caller to start. A later fill ends it.</summary>
     public Routine _FillContainerWithCards(IReadOnlyList<CardID> cards, HideType respectHiddenCards,
         IReadOnlyList<CardID>? cardsWithDiscardLabel = null, IReadOnlyList<CardID>? cardsWithHandLabel = null,
-        HideType handLabelVisibility = HideType.ShowAll, Action? afterFilled = null)
+        HideType handLabelVisibility = HideType.ShowAll, IReadOnlyList<CardID>? cardsInCombat = null, Action? afterFilled = null)
     {
         var fill = ++_fill;
         var discarded = cardsWithDiscardLabel ?? [];
@@ -45,7 +45,7 @@ public sealed class CardContentCreator : Component
         {
             var isNew = !TakeView(i, wanted[i]);
             var view = _views[i];
-            var label = LabelOf(wanted[i].Card, cards, discarded, inHand);
+            var label = LabelOf(wanted[i].Card, cards, discarded, inHand, cardsInCombat ?? []);
             view.GrayOutCard(label != CardView.CardLabelType.Invalid, label);
             view.ShowTopInfo(false);
             if (isNew)
@@ -67,15 +67,18 @@ public sealed class CardContentCreator : Component
     };
 
     /// <summary>
-    /// Copies look alike, so the labels go to the last ones: first those of the discard pile, before them those of the hand.
+    /// Copies look alike, so the labels go to the last ones: first those of the discard pile, before them those of the hand, and
+    /// before these the ones that lie in a fight.
     /// </summary>
     private static CardView.CardLabelType LabelOf(CardID card, IReadOnlyList<CardID> shown, IReadOnlyList<CardID> discarded,
-        IReadOnlyList<CardID> inHand)
+        IReadOnlyList<CardID> inHand, IReadOnlyList<CardID> inCombat)
     {
         var later = shown.Count(other => IsCopy(other) && other.IndexOfCopy > card.IndexOfCopy);
         var gone = discarded.Count(IsCopy);
+        var held = gone + inHand.Count(IsCopy);
         return later < gone ? CardView.CardLabelType.Discard
-            : later < gone + inHand.Count(IsCopy) ? CardView.CardLabelType.Hand
+            : later < held ? CardView.CardLabelType.Hand
+            : later < held + inCombat.Count(IsCopy) ? CardView.CardLabelType.Combat
             : CardView.CardLabelType.Invalid;
 
         bool IsCopy(CardID other) => other.PlayerID == card.PlayerID && other.IndexAtDeck == card.IndexAtDeck;

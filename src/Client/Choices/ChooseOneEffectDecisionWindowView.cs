@@ -18,7 +18,7 @@ public sealed class ChooseOneEffectDecisionWindowView : DecisionPanel
         var moves = options == WhichOptions.MoveFogOrInvisibleMan;
         var isFirstBarred = moves && !IsAnyFogFree();
         string[] keys = moves ? ["LKey_11_07_0_Help", "LKey_11_07_1_Help"] : ["LKey_7_09 Popup 1", "LKey_11_01 Popup"];
-        Show("LKey_Choose One Effect", keys, note: isFirstBarred ? "LKey_11_07_2_Help" : "");
+        Show("LKey_Choose One", keys, note: isFirstBarred ? "LKey_11_07_2_Help" : "");
         if (!isFirstBarred)
             return;
         Options[0].Interactable = false;

@@ -3,8 +3,6 @@ namespace Client;
 /// <summary>Asks for a number: a value to name, or how many cards to look at.</summary>
 public sealed class ChooseValueForCardEffectWindow : DecisionPanel
 {
-    private const int MostRows = 4;
-
     private List<int> _values = [];
 
     public enum ToggleDescriptionType { Invalid, Value, LookAtCards }
@@ -20,7 +18,7 @@ public sealed class ChooseValueForCardEffectWindow : DecisionPanel
         Show(looks ? "LKey_Choose One" : "LKey_Name A Value",
             _values.ConvertAll(value =>
                 looks ? LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Hint Look At Cards", value) : $"{value}"),
-            asSquares: !looks && values.Count > MostRows);
+            asSquares: !looks);
     }
 
     public List<int> GetSelectedOptionsList() => Options.SelectedIndex is >= 0 and var index ? [_values[index]] : [];

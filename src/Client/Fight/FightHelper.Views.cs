@@ -5,6 +5,9 @@ public sealed partial class FightHelper
 {
     private const float NearestFightView = 16;
 
+    /// <summary>A piece hides what stands so close behind it. On its space there is room for a small step.</summary>
+    private const float Hiding = 5, PieceWidth = 1.8f, MostAside = 0.45f;
+
     /// <summary>The phases in which card effects happen, in their order.</summary>
     public static IReadOnlyList<TimingType> Timings { get; } = [TimingType.FightStart, TimingType.FightDurning, TimingType.FightAfter];
 
@@ -143,8 +146,17 @@ public sealed partial class FightHelper
         if (board?.GetFighterControllerOnSpace(attackerSpaceId) is not { } attacker
             || board.GetFighterControllerOnSpace(defenderSpaceId) is not { } defender)
             return;
-        attacker.LookAt(defender.Place.Position, animated);
-        defender.LookAt(attacker.Place.Position, animated);
+        var (from, to) = (board.GetSpaceControllerWithId(attackerSpaceId)!.Place.Position,
+            board.GetSpaceControllerWithId(defenderSpaceId)!.Place.Position);
+        attacker.LookAt(to, animated);
+        defender.LookAt(from, animated);
+
+        // Where one stands before the other, both give way. The health of the farther one stands to his right.
+        var way = to - from;
+        var step = MathF.Abs(way.Z) > Hiding ? 0 : Math.Clamp((PieceWidth - MathF.Abs(way.X)) / 2, 0, MostAside);
+        var right = MathF.Abs(way.X) > 0.3f ? MathF.Sign(way.X) : MathF.Sign(way.Z);
+        attacker.StepAside(-step * right, animated);
+        defender.StepAside(step * right, animated);
     }
 
     internal void FillLabels(FightPhaseWindowController window, int localPlayerId, CardID attackCard, bool hasDefenderChosen)

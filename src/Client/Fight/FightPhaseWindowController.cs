@@ -5,7 +5,7 @@ namespace Client;
 /// </summary>
 public sealed partial class FightPhaseWindowController : AskingWindow
 {
-    private const float DecisionBottom = 272, FocusDelay = 0.1f;
+    private const float QuestionBottom = 60, FocusDelay = 0.1f;
 
     private ViewControllersManager? _viewControllersManager;
     private SceneObject _questions = null!;
@@ -152,7 +152,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
 
     protected override void AfterUpdates()
     {
-        _hasNewRoom |= FightPhaseWindowView.FollowBottom(CombatSummaryView.IsVisible || OpenQuestion is not null);
+        _hasNewRoom |= FightPhaseWindowView.FollowBottom(OpenQuestion is { } question ? QuestionBottom + question.Rect!.Size.Y : 0);
         if (_hasNewRoom && State == ViewState.OPENED && GameplayHelper.Instance is { } hub)
             hub.FightHelper.CenterCameraOnFightersAndRotateFighters(_viewControllersManager, hub.GameModel, true);
         _hasNewRoom = false;
@@ -181,8 +181,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     {
         o.Pin(bottom: Ui.ViewBoardBottom, width: 0, height: 0);
         CombatSummaryView = CombatSummaryView.Build(o, side => LeftFightLabel.FightParticipantType == side, _viewControllersManager);
-        _questions =
-            SceneObject.New("Questions", o, q => q.Pin(bottom: DecisionBottom - Ui.ViewBoardBottom, width: 0, height: 0));
+        _questions = SceneObject.New("Questions", o, q => q.Pin(bottom: QuestionBottom, width: 0, height: 0));
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_questions);
         ChangeCardValueDecisionWindowView = ChangeCardValueDecisionWindowView.Build(_questions);
         ChooseOneEffectDecisionWindowView = ChooseOneEffectDecisionWindowView.Build(_questions);

@@ -13,8 +13,8 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
     private OpacityGroup _labels = null!, _contentToFade = null!, _prompt = null!;
     private Rectangle _between = null!, _fightCentre = null!, _fightRoom = null!, _backdrop = null!;
     private CombatSummaryView _summary = null!;
-    private float _roomForSummary;
-    private bool _isBottomTaken;
+    private float _questionTop;
+    private (float Taken, float Reserved) _bottom;
     private FightVignette? _fightVignette;
     private ViewState _shownState;
     private bool _isAnimating, _isHalfMinimised;
@@ -66,16 +66,17 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _isAnimating = false;
     }
 
-    /// <param name="isBottomTaken">A question or the result stands below the fighters.</param>
+    /// <summary>Keeps the fighters above the result or the question, whichever stands below them.</summary>
+    /// <param name="questionTop">How high the open question reaches between the banners; 0 without one.</param>
     /// <returns>Whether that has taken room from the fighters.</returns>
-    internal bool FollowBottom(bool isBottomTaken)
+    internal bool FollowBottom(float questionTop)
     {
-        var (before, wasBottomTaken) = (_roomForSummary, _isBottomTaken);
-        if (MeasureSummary() == before && isBottomTaken == wasBottomTaken)
+        _questionTop = questionTop;
+        var before = _bottom;
+        if (MeasureBottom() == before)
             return false;
-        _isBottomTaken = isBottomTaken;
         Arrange(_pose);
-        return _roomForSummary > before || (isBottomTaken && !wasBottomTaken);
+        return _bottom.Taken > before.Taken || _bottom.Reserved > before.Reserved;
     }
 
     internal void Build(FightWindowLabel left, FightWindowLabel right, SceneObject content, CombatSummaryView summary,
@@ -149,7 +150,13 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         }
     }
 
-    private float MeasureSummary() => _summary.RoomBelow + _summary.FullHeight * _between.LocalScale.Y;
+    // The room of the result is kept free before it comes, so that the fighters need not move for it.
+    private (float Taken, float Reserved) MeasureBottom()
+    {
+        var (scale, summary) = (_between.LocalScale.Y, _summary.FullHeight);
+        var taken = _summary.RoomBelow + (_summary.IsVisible ? summary : _questionTop) * scale;
+        return (Math.Max(taken, AboveButton), Math.Max(taken, _summary.RoomBelow + summary * scale));
+    }
 
     private void Arrange(Vector2 pose)
     {
@@ -170,11 +177,10 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         var gap = screen.X - 2 * (open + width);
         _between.LocalScale = new Vector3(Math.Clamp((gap - 16) / CombatSummaryView.Width, 0.3f, 1));
         _between.Object.Pin(bottom: Ui.ViewBoardBottom + _summary.RoomBelow, width: 0, height: 0);
-        _roomForSummary = MeasureSummary();
-        var bottom = Math.Min(Ui.ViewBoardBottom + _roomForSummary, screen.Y - BelowStrip - LeastFightHeight);
-        _fightCentre.Object.Pin(top: BelowStrip, bottom: bottom, width: gap);
-        _fightRoom.Object.Pin(top: BelowStrip, bottom: _isBottomTaken ? bottom : Math.Min(bottom, Ui.ViewBoardBottom + AboveButton),
-            width: gap);
+        _bottom = MeasureBottom();
+        var highest = screen.Y - BelowStrip - LeastFightHeight;
+        _fightCentre.Object.Pin(top: BelowStrip, bottom: Math.Min(Ui.ViewBoardBottom + _bottom.Reserved, highest), width: gap);
+        _fightRoom.Object.Pin(top: BelowStrip, bottom: Math.Min(Ui.ViewBoardBottom + _bottom.Taken, highest), width: gap);
         _backdrop.Object.Pin(top: -y, width: gap, height: FightWindowLabel.Height * scale);
 
         // The window stays in the scene while it is away: its cards are set up and numbered before it opens.

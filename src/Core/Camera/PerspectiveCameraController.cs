@@ -47,8 +47,14 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     /// <summary>How much of the backdrop of a fight may be bare table before the camera comes closer.</summary>
     private const float MostTable = 0.12f;
 
+    /// <summary>How bad it is when they stand aside on their stage: a fifth of its width counts like a sixth of the picture bare.</summary>
+    private const float AsideWeight = 4;
+
+    /// <summary>Between the pair in the middle of its stage and as little table as possible.</summary>
+    private const float TurnStep = 0.125f;
+
     /// <summary>Rather than so much of it, a message may cover the tip of a hat.</summary>
-    private const float TooMuchTable = 0.2f;
+    private const float TooMuchTable = 0.2f, WorthAHat = 0.03f;
 
     /// <summary>Units of the table that may be seen beside the board before the camera goes aside.</summary>
     private const float SeenTable = 0.5f;
@@ -60,6 +66,9 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
 
     /// <summary>The plate with a fighter's health stands beside his foot, on one side or the other.</summary>
     private static readonly Vector3[] Plate = [new(-1.7f, 0, -1.8f), new(1.7f, 0, -1.8f)];
+
+    /// <summary>A space and the head of whoever stands there.</summary>
+    private static readonly Vector3[] Piece = [new(-1.6f, 0, 0), new(1.6f, 0, 0), new(0, 0, -1.6f), .. Head];
 
     private Vector2? _boardSize;
     private FramedPair? _pair;
@@ -150,6 +159,11 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
                 goal = AimAtFighters(middle, height, clear);
             }
 
+            var turned = TurnToBoard([.. transforms.SelectMany(_ => Piece, (place, edge) => place + edge)], goal, height, clear,
+                Box.Between(0, clear.Y, Screen.Width, clear.Top));
+            if (!IsAnyHeadHidden(transforms, Overhangs, turned, height))
+                goal = turned;
+
             // At the greatest height the camera shows the whole board as at the start, not the table beside it.
             if (height >= MaxCameraSizeOrHeight && IsInside(transforms, WholeView, height, clear, 1))
                 goal = WholeView;
@@ -200,7 +214,10 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     private (Vector3 Goal, float Height) FindViewOfPair(Vector3[] places, FightStage stage, float leastHeight)
     {
         var view = FindViewOfPair(places, Hat, stage, leastHeight, out var table);
-        return table > TooMuchTable ? FindViewOfPair(places, Vector3.Zero, stage, leastHeight, out _) : view;
+        if (table <= TooMuchTable)
+            return view;
+        var withoutHats = FindViewOfPair(places, Vector3.Zero, stage, leastHeight, out var less);
+        return table - less > WorthAHat ? withoutHats : view;
     }
 
     /// <param name="places">Of the two.</param>
@@ -213,39 +230,48 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
         least = 1;
         Vector3[] plates = [.. places.SelectMany(_ => Plate, (place, edge) => place + edge)];
         Vector3[] points = [.. plates, .. places.SelectMany(_ => Head, (place, side) => place + side + hat)];
+        // Where they would look small above the place of the result, they have that place until it comes.
+        var area = TryCentre(points, leastHeight, stage.Centre, out _) ? stage.Centre : stage.Room;
         var height = leastHeight;
-        Vector3 goal;
-        while (!TryCentre(points, height, stage.Centre, out goal) && height < MaxCameraSizeOrHeight)
+        while (!TryCentre(points, height, area, out _) && height < MaxCameraSizeOrHeight)
             height = Math.Min(height + HeightStep, MaxCameraSizeOrHeight);
         // Where they stand too far apart, a head may be covered sooner than a health.
-        if (!TryCentre(points, height, stage.Centre, out _))
+        if (!TryCentre(points, height, area, out _))
         {
-            TryCentre([.. plates, .. places], height, stage.Centre, out goal);
-            return (goal, height);
+            TryCentre([.. plates, .. places], height, area, out var covered);
+            return (covered, height);
         }
 
         (Vector3 Goal, float Height) best = default;
+        var leastFault = float.MaxValue;
         // From near, a strip of table before or beside the board is a smaller part of the picture.
         for (least = float.MaxValue; least > MostTable && height >= MinCameraSizeOrHeight; height -= HeightStep)
         {
-            if (!TryCentre(points, height, stage.Centre, out goal))
+            if (!TryCentre(points, height, area, out var centred))
                 break;
-            goal = TurnToBoard(points, goal, height, stage);
-            if (GetShareOfTable(goal, height, stage.Backdrop) is var table && table < least)
-                (least, best) = (table, (goal, height));
+            var turned = TurnToBoard(points, centred, height, stage.Room, stage.Backdrop);
+            for (var share = 0f; share <= 1; share += TurnStep)
+            {
+                var goal = Vector3.Lerp(centred, turned, share);
+                var table = GetShareOfTable(goal, height, stage.Backdrop);
+                var aside = (BoxAround(points, goal, height).Centre.X - area.Centre.X) / area.Width;
+                var fault = Math.Max(table, MostTable) + AsideWeight * aside * aside;
+                if (fault < leastFault)
+                    (leastFault, least, best) = (fault, table, (goal, height));
+            }
         }
 
         return best;
     }
 
     /// <summary>Goes from the table beside the board towards its middle, as far as the points stay in their room.</summary>
-    private Vector3 TurnToBoard(Vector3[] points, Vector3 goal, float height, FightStage stage)
+    private Vector3 TurnToBoard(Vector3[] points, Vector3 goal, float height, Box room, Box backdrop)
     {
-        var (backdrop, half) = (stage.Backdrop, BoardSize / 2 + new Vector2(SeenTable));
+        var half = BoardSize / 2 + new Vector2(SeenTable);
         var (left, right) = (Ground(backdrop.X, backdrop.Centre.Y).X, Ground(backdrop.Right, backdrop.Centre.Y).X);
         var (near, far) = (Ground(backdrop.Centre.X, backdrop.Y).Z, Ground(backdrop.Centre.X, backdrop.Top).Z);
         var way = Box.Between(left, near, right, far).WayInto(Box.Between(-half.X, -half.Y, half.X, half.Y));
-        return Shift(points, goal + new Vector3(way.X, 0, way.Y), height, seen => seen.WayInto(stage.Room));
+        return Shift(points, goal + new Vector3(way.X, 0, way.Y), height, seen => seen.WayInto(room));
 
         Vector3 Ground(float x, float y) => GetPositionOnPlane(new Vector2(x, y), goal, height);
     }

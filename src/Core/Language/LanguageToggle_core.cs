@@ -16,7 +16,10 @@ public class LanguageToggle_core : Component
         if (language == Language.NoLanguage)
             return;
         languageNameLabel?.Text = LanguageManager.GetLanguageNativeName(language);
-        englishNameLabel?.Text = LanguageManager.GetEnglishLanguageName(language);
+        // "Chinese-Simplified" is the name of a column.
+        englishNameLabel?.Text = LanguageManager.GetEnglishLanguageName(language).Split('-') is [var name, var script]
+            ? $"{name} ({script})"
+            : LanguageManager.GetEnglishLanguageName(language);
     }
 
     protected virtual void OnToggleValueChanged(bool isOn) { }

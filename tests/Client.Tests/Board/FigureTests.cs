@@ -91,9 +91,10 @@ public sealed class FigureTests : BoardTest
         var model = Sinbad.Object.Find("Pose/Lean/Model")!;
         Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-1, 0, -1), true);
         Assert.InRange(Until(() => !Board.IsBoardAnimating()), 0.45f, 0.55f);
-        Assert.Equal(225, model.Place.LocalAngles.Y, 1);
-        Sinbad.LookAt(Sinbad.Place.Position + new Vector3(-0.1f, 0, 1), false);
-        Assert.Equal(240, model.Place.LocalAngles.Y, 1);
+        Assert.Equal(220, model.Place.LocalAngles.Y, 1);
+        Sinbad.SetPosition(new Vector3(-9, 0, 0));
+        Sinbad.LookAt(new Vector3(-9.1f, 0, 1), false);
+        Assert.Equal(140, model.Place.LocalAngles.Y, 1);
         Board.SetDefaultRotationToAllFighters(false);
         Assert.Equal(180, model.Place.LocalAngles.Y, 1);
     }

@@ -1,3 +1,5 @@
+using Client.Tests.Board;
+
 namespace Client.Tests.Fight;
 
 /// <summary>Actions of real games, shown on the real views. The fixture fails on every animation that gets stuck.</summary>
@@ -195,22 +197,42 @@ public sealed class FightShowTests : ClientFixture
             var tips = rays.Position.Y + rays.Size.Y / 2 * rays.WorldScale.Y;
             foreach (var plate in pieces.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
                 Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.Stage.Centre.Top);
-            Assert.All(pieces, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 120, 240));
+            Assert.All(pieces, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 135, 225));
         }
     }
 
     [Theory]
     [MemberData(nameof(Maps))]
-    public void Between_the_banners_lies_the_board_and_not_the_table(MapType map)
+    public void Wherever_two_neighbours_fight_they_stand_side_by_side_around_the_middle_of_the_board_between_the_banners(MapType map)
     {
         Restart(1280, 720);
         Stand(GameMoment.Find($"Sinbad,Medusa,{map},1", (game, _) => game.GetFirstExpected() is FinishFightEAD
             && game.CurrentFightInfo is { Attacker.FighterID.FighterIndex: 0, Defender.FighterID.FighterIndex: 0 }));
-        Window.CombatSummaryView.Hide(false);
-        foreach (var (_, spaces) in LetNeighboursFight(map))
+        foreach (var hasResult in new[] { false, true })
         {
-            var table = MeasureTable(Window.Stage.Backdrop);
-            Assert.True(table < 0.25f, $"{table:P0} of what {spaces} show is table.");
+            if (hasResult)
+                Window.CombatSummaryView.ShowAsAttackerWins(false);
+            else
+                Window.CombatSummaryView.Hide(false);
+            EngineHost.Step(45);
+            foreach (var (pieces, spaces) in LetNeighboursFight(map))
+            {
+                var where = $"{spaces}, {(hasResult ? "with" : "without")} the result";
+                var stage = Window.Stage;
+                var table = hasResult ? 0 : BareTable.Measure(Views, stage.Backdrop);
+                Assert.True(table < 0.34f, $"{where}: {table:P0} of what they show is table.");
+
+                var camera = Views.CameraController.MainCamera;
+                var (near, far) = pieces[0].Place.Position.Z < pieces[1].Place.Position.Z ? (pieces[0], pieces[1]) : (pieces[1], pieces[0]);
+                var middle = (camera.ToScreen(near.Place.Position).X + camera.ToScreen(far.Place.Position).X) / 2;
+                var aside = MathF.Abs(middle - stage.Room.Centre.X) / stage.Room.Width;
+                Assert.True(aside < 0.22f, $"{where}: they stand {aside:P0} of the stage beside its middle.");
+
+                var chest = camera.ToScreen(far.Place.Position + new Vector3(0, 1.8f, 0));
+                var left = camera.ToScreen(near.Place.Position + new Vector3(-0.5f, 3.6f, 0));
+                var right = camera.ToScreen(near.Place.Position + new Vector3(0.5f, 3.6f, 0));
+                Assert.False(chest.Y < left.Y && chest.X > left.X && chest.X < right.X, $"{where}: one stands before the other.");
+            }
         }
     }
 
@@ -229,24 +251,6 @@ public sealed class FightShowTests : ClientFixture
             Assert.DoesNotContain(pieces, hero => IsCovered(hero.Place.Position + new Vector3(0, 2.5f, 0.5f)));
             yield return (pieces, string.Join(" and ", spaces));
         }
-    }
-
-    private float MeasureTable(Box area)
-    {
-        const int Samples = 24;
-        var (board, bare) = (Views.BoardController.GetMapColiderSize() / 2, 0);
-        for (var x = 0.5f; x < Samples; x++)
-        {
-            for (var y = 0.5f; y < Samples; y++)
-            {
-                var ray = Views.CameraController.MainCamera.ToRay(area.Corner + area.Size * new Vector2(x, y) / Samples);
-                var ground = ray.At(-ray.Origin.Y / ray.Direction.Y);
-                if (Math.Abs(ground.X) > board.X || Math.Abs(ground.Z) > board.Y)
-                    bare++;
-            }
-        }
-
-        return (float)bare / (Samples * Samples);
     }
 
     private bool IsCovered(Vector3 face)

@@ -1,3 +1,5 @@
+using Client.Tests.Board;
+
 namespace Client.Tests.Game;
 
 public sealed class GameStartTests : GameTest
@@ -87,6 +89,25 @@ public sealed class GameStartTests : GameTest
         }
 
         Assert.Equal(!leaves, loudest > 0);
+    }
+
+    [Theory]
+    [InlineData(MapType.Sarpedon)]
+    [InlineData(MapType.Marmoreal)]
+    [InlineData(MapType.Zovevu)]
+    [InlineData(MapType.Sherwood)]
+    [InlineData(MapType.Yukon)]
+    [InlineData(MapType.BaskervilleManor)]
+    [InlineData(MapType.Soho)]
+    public void The_first_question_shows_its_spaces_on_the_board_and_little_of_the_table(MapType map)
+    {
+        StartAtPlacing($"KingArthur,Medusa,{map},3");
+        var clear = Views.CameraController.ClearView!.WorldBox();
+        var table = BareTable.Measure(Views, Box.Between(0, clear.Y, Screen.Width, clear.Top));
+        Assert.True(table < 0.15f, $"{table:P0} of what is shown is table.");
+        Assert.All(((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID, space =>
+            Assert.True(clear.Contains(Views.CameraController.MainCamera
+                .ToScreen(Views.BoardController.GetSpaceControllerWithId(space)!.Place.Position).AsVector2())));
     }
 
     [Fact]

@@ -6,12 +6,15 @@ public abstract partial class FighterController
     private const float MoveRaiseHeight = 2, RiseDropTime = 0.3f, MoveTimePerUnit = 0.1f;
     private const float ModelRotationAnimationDuration = 0.5f, ShakeTime = 0.4f, ShakeMagnitude = 4, CarryingAngle = 9;
 
-    /// <summary>Away from the player, in degrees.</summary>
-    internal const float MostTurned = 60;
+    /// <summary>Away from the player, in degrees. Seen from above, a face shows its profile long before it is turned by 90.</summary>
+    internal const float MostTurned = 40;
 
-    private const string ModelRotationAnimationName = "modelRotation";
+    private const string ModelRotationAnimationName = "modelRotation", StepAnimationName = "step";
 
     private RoutineHandle _move, _shake;
+
+    /// <summary>How far the piece stands to the right of the middle of its space.</summary>
+    private float _aside;
 
     /// <summary>
     /// Puts the figure on the space of its fighter: a figure that stands on the board travels there, any other is put down.
@@ -25,6 +28,7 @@ public abstract partial class FighterController
         {
             if (SpaceID == target)
                 return;
+            ForgetStep();
             SpaceID = target;
             IsModelAnimating = true;
             Stop(_move);
@@ -33,6 +37,7 @@ public abstract partial class FighterController
         }
 
         Stop(_move);
+        ForgetStep();
         SpaceID = target;
         Body?.Squash(0);
         Body?.Sway(default);
@@ -40,7 +45,12 @@ public abstract partial class FighterController
         IsModelAnimating = false;
     }
 
-    public void SetDefaultModelRotation(bool animating) => SetModelRotation(defaultYRotation, animating);
+    /// <summary>Looks at the player again, from the middle of the space.</summary>
+    public void SetDefaultModelRotation(bool animating)
+    {
+        SetModelRotation(defaultYRotation, animating);
+        StepAside(0, animating);
+    }
 
     /// <summary>In degrees about the vertical axis; 180 looks at the player.</summary>
     public void SetModelRotation(float y, bool animating)
@@ -81,8 +91,31 @@ public abstract partial class FighterController
         var way = point - Place.Position;
         if (way.X == 0 && way.Z == 0)
             return;
-        var fromPlayer = MathF.Atan2(-way.X, -way.Z) * 180 / MathF.PI;
+        // To who stands behind it, a piece looks over the shoulder that is nearer to the middle of the board.
+        var aside = way.Z > 2 * MathF.Abs(way.X) ? -Place.Position.X : way.X;
+        var fromPlayer = MathF.Atan2(-aside, -way.Z) * 180 / MathF.PI;
         SetModelRotation(defaultYRotation + Math.Clamp(fromPlayer, -MostTurned, MostTurned), animating);
+    }
+
+    /// <summary>Moves the piece on its space, so that it and whoever stands before or behind it are both seen.</summary>
+    /// <param name="right">From the middle of the space; negative: to the left.</param>
+    /// <param name="animating">False: at once.</param>
+    internal void StepAside(float right, bool animating)
+    {
+        ValueTween.StopName(Object, StepAnimationName);
+        if (!animating || !Object.ActiveInHierarchy)
+            Step(right);
+        else if (right != _aside)
+            ValueTween.Value(Object, _aside, right, ModelRotationAnimationDuration, Step, ease: Ease.InOutCubic, name: StepAnimationName);
+
+        void Step(float to)
+        {
+            if (to == _aside)
+                return;
+            var way = new Vector3(to - _aside, 0, 0);
+            _aside = to;
+            SetPosition(Place.Position + way);
+        }
     }
 
     public void ShakeModel()
@@ -92,6 +125,12 @@ public abstract partial class FighterController
         IsModelAnimating = true;
         Stop(_shake);
         _shake = Start(Shake());
+    }
+
+    private void ForgetStep()
+    {
+        ValueTween.StopName(Object, StepAnimationName);
+        _aside = 0;
     }
 
     private Routine Move(Vector3 end)

@@ -5,11 +5,8 @@ public sealed class DealDamageAnimator : Component
 {
     private const float StandardAnimationTime = 0.8f, QuickAnimationTime = 0.4f, StartRotation = -16, EndRotation = 10;
 
-    private static readonly Vector2 MoveOffset = new(74, -89);
-    private static readonly Vector3 HeroOffset = new(0.35f, 1, -0.8f), SidekickOffset = new(0.35f, 0.5f, -1.3f);
-
-    /// <summary>From the foot to the middle of the body, in units of the canvas.</summary>
-    private static readonly Vector2 OntoBody = new(-30, 110);
+    /// <summary>In units of the canvas: how the cuts swing onto the middle of the body, and how far they are drawn on there.</summary>
+    private static readonly Vector2 Swing = new(40, -48), Draw = new(-14, 17);
 
     private readonly BoardUIElement _boardUIElement = new();
     private SceneObject _mark = null!;
@@ -30,7 +27,7 @@ public sealed class DealDamageAnimator : Component
     {
         _fighterController = fighter;
         _cameraController = camera;
-        _boardUIElement.offsetInWorldSpace = fighter.FighterType == FighterType.Hero ? HeroOffset : SidekickOffset;
+        _boardUIElement.offsetInWorldSpace = (ScreenBoxes.TopOf(fighter) - fighter.Place.Position) / 2;
         camera.OnCameraDimensionChanged += OnCameraDimensionChanged;
         Follow();
         Start(Sweep());
@@ -49,11 +46,10 @@ public sealed class DealDamageAnimator : Component
                     onHit?.Invoke();
                 }
 
-                var t = time / duration;
-                var way = Ease.OutCubic.At(t);
-                _mark.Rect!.AnchoredPosition = MoveOffset * (0.5f - way) + OntoBody;
-                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(StartRotation, EndRotation, way));
-                _group.Alpha = Math.Clamp(Math.Min(time / SoundType.LeadToImpact, (1 - t) / 0.6f), 0, 1);
+                var (t, landed) = (time / duration, Math.Min(1, time / SoundType.LeadToImpact));
+                _mark.Rect!.AnchoredPosition = Swing * (1 - landed) + Draw * t;
+                _mark.Place.LocalAngles = new Vector3(0, 0, float.Lerp(StartRotation, EndRotation, Ease.OutCubic.At(t)));
+                _group.Alpha = Math.Min(landed, Math.Clamp((1 - t) / 0.6f, 0, 1));
                 yield return Wait.NextFrame;
             }
 

@@ -16,7 +16,7 @@ public sealed class CardView : Component, IPointerClick
     private SceneObject? _topInfoContainer;
     private Label? _textOnLabel;
 
-    public enum CardLabelType { Invalid, Hand, Discard }
+    public enum CardLabelType { Invalid, Hand, Discard, Combat }
 
     public event Action<PointerArgs, CardView>? OnCardClicked;
     public event Action? OnCheckboxValueChanged;
@@ -184,7 +184,7 @@ public sealed class CardView : Component, IPointerClick
     public void GrayOutCard(bool enable, CardLabelType labelType)
     {
         _grayOutObject.SetActive(enable);
-        ShowLabel(!enable || labelType == CardLabelType.Invalid ? null : labelType == CardLabelType.Discard ? "LKey_Discard" : "LKey_Hand");
+        ShowLabel(!enable || labelType == CardLabelType.Invalid ? null : $"LKey_{labelType}");
     }
 
     /// <param name="key">Of the words under the card; none for no words.</param>

@@ -26,7 +26,7 @@ public sealed class CardEffectLabel : CardEffectGraphicsElement, IPointerEnter, 
         view._background = ground.Object.Add<AnimatedLayout>();
         view._stroke = CardParts.Part(o, "Stroke", "tab-stroke", Theme.Cream).Object.Add<AnimatedLayout>();
         view._animationGlow = CardParts.Part(o, "Flash", "tab", Color.White.WithAlpha(0)).Object.Add<AnimatedLayout>();
-        view._letter = Ui.Text(o, "Letter", "", Theme.SmallSize, "Capitals", align: Align.MiddleCentre);
+        view._letter = Ui.Text(o, "Letter", "", FightTooltipElementController.TextSize, "Capitals", align: Align.MiddleCentre);
         view._letter.Rect!.Stretch(0, 0, 8, 0);
         view._letterLayout = view._letter.Object.Add<AnimatedLayout>();
     });

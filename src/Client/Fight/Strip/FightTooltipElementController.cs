@@ -5,6 +5,9 @@ public sealed class FightTooltipElementController : Component
 {
     public const float Height = 44, Margins = LeftMargin + RightMargin, colorChangeTime = 0.2f;
 
+    /// <summary>Of words and letters. They can be read even where a partner's open panel leaves the strip little room.</summary>
+    internal const float TextSize = 18;
+
     private const float ShadeOffAlpha = 0.45f, LeftMargin = 21, RightMargin = 15;
 
     private Image _background = null!, _frame = null!, _glow = null!;
@@ -24,7 +27,8 @@ public sealed class FightTooltipElementController : Component
             view._glow = FightLook.Part(o, "Glow", "phase-glow").Stretch(-16);
             view._background = FightLook.Part(o, "Plate", "phase");
             view._frame = FightLook.Part(o, "Frame", "phase-frame");
-            view._colorableContent = Ui.Text(o, key, TextStyle.GameCaption with { LetterSpacing = 0 }).Pin(LeftMargin, RightMargin, 0, 2);
+            view._colorableContent = Ui.Text(o, key, TextStyle.GameCaption with { LetterSpacing = 0, Size = TextSize })
+                .Pin(LeftMargin, RightMargin, 0, 2);
             view.CardEffectLabelsContainer = SceneObject.New<CardEffectLabelsContainer>("Effects", o,
                 effects => effects.Pin(0, 0, top: 33, height: CardEffectLabel.Height));
             view.SetLight(0);

@@ -23,14 +23,15 @@ internal sealed class CardPile : Component
     /// <param name="discarded">They are greyed and labeled.</param>
     /// <param name="inHand">So are these, as far as <paramref name="handHide"/> lets the player know.</param>
     /// <param name="handHide">What the player may know of the hand.</param>
+    /// <param name="inCombat">And these.</param>
     /// <param name="marksTop">The first card is labeled as the top of its pile.</param>
     public void Setup(List<CardID> cards, HideType hide, List<CardID>? discarded = null, List<CardID>? inHand = null,
-        HideType handHide = HideType.HideAll, bool marksTop = false)
+        HideType handHide = HideType.HideAll, List<CardID>? inCombat = null, bool marksTop = false)
     {
         _empty.Object.SetActive(cards.Count == 0);
-        _fill = () => _grid._FillContainerWithCards(cards, hide, discarded, inHand, handHide,
+        _fill = () => _grid._FillContainerWithCards(cards, hide, discarded, inHand, handHide, inCombat,
             marksTop && cards.Count > 0 ? _grid.ShowInfoAboutTopCard : null);
-        _wanted = $"{hide} {handHide} {Describe(cards)}/{Describe(discarded)}/{Describe(inHand)}";
+        _wanted = $"{hide} {handHide} {Describe(cards)}/{Describe(discarded)}/{Describe(inHand)}/{Describe(inCombat)}";
 
         static string Describe(List<CardID>? list) => string.Join(' ', list?.Select(card => (card, CardSecrets.WasSeen(card))) ?? []);
     }

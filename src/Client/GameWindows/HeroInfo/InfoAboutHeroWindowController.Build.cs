@@ -38,7 +38,6 @@ public sealed partial class InfoAboutHeroWindowController
         _decklistCounter = AddTab(row, group, "LKey_Decklist", "stack");
         _discardCounter = AddTab(row, group, "LKey_Discard", "card-discard");
         _handCounter = AddTab(row, group, "LKey_Hand", "card-random");
-        _littleRedBasketIcon = Ui.Picture(_discardCounter.Object.Parent!, "Basket", null).Pin(right: -8, top: -22, width: 40, height: 40);
         GamepadButtonIcon.Build(row, ActionType.PrevTab).Pin(left: -52);
         GamepadButtonIcon.Build(row, ActionType.NextTab).Pin(right: -52);
     }
@@ -52,6 +51,8 @@ public sealed partial class InfoAboutHeroWindowController
             looks.Add(Ui.Icon(o, icon, 28), Theme.Cream, Theme.Ink);
             var caption = Ui.Text(o, text, TextStyle.GameButton with { Outline = 0, Align = Align.MiddleLeft, OneLine = false });
             looks.Add(caption.Size(height: 50).Flexible(), Theme.Cream, Theme.Ink);
+            if (page == HeroInformationContentType.Discard)
+                looks.Add(_littleRedBasketIcon = Ui.Picture(o, "Basket", null).InLine(30, 30), Theme.Cream, Theme.Ink);
             looks.Add(ElementCounterView.Build(o).Label, HudUi.Gold, Theme.Rust);
         }, on =>
         {

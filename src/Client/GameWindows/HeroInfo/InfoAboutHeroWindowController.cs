@@ -52,7 +52,8 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
         var (hand, hideType) = KnownHand(game, player, helper.GetLocalPlayerID());
         List<CardID> discard = [.. player.Deck.CardsOnDiscard.Reverse()];
-        _deck.Setup(DeckList(game, player), HideType.ShowAll, discard, hand, hideType);
+        List<CardID> inCombat = game.CurrentFightInfo is null ? [] : [.. player.Deck.CardsRevealed];
+        _deck.Setup(DeckList(game, player), HideType.ShowAll, discard, hand, hideType, inCombat);
         _discard.Setup(discard, HideType.ShowAll, marksTop: true);
         _hand.Setup(hand, hideType);
         _heroInfoView.SetupHeroInfo(player);

@@ -62,9 +62,9 @@ public sealed class ReplayState : GameplayControllerState
         EngineLog.Write(LogKind.Note, pad.GetType().Name);
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
-        // What the local player was asked then would read as an order now.
+        // What the local player was asked then would read as an order now, and what he did then is over when somebody else acts.
         var isOwnStepNext = GameModel.GetFirstExpectedOwnerId() == LocalPlayerId;
-        if (isOwnStepNext)
+        if (isOwnStepNext || (pad.OwnerPlayerId != LocalPlayerId && !IsDuringFight))
             Parent.setupUpperTooltip("", 0, -1);
         var shown = Parent.ShowPerformed(pad);
         if (!isOwnStepNext)

@@ -28,12 +28,7 @@ public sealed class EndGameState : FightState
             return;
         Summary.SetCloseButtonVisible(false);
         SceneMusic.FadeOut();
-        var done = DecideWhenDone();
-        ViewControllersManager.AnimationsController.AnimateFinishFight(GameModel, withADelay: false, () =>
-        {
-            ShowFinalScreen();
-            done();
-        });
+        ShowFinalScreen();
     }
 
     protected override void OnEnter()
@@ -80,9 +75,11 @@ public sealed class EndGameState : FightState
     private void ShowFinalScreen()
     {
         _showsFight = false;
-        PutFightAway();
-        HintBar.FightTooltipController.Hide(true, null);
-        HintBar.Hide();
+        // The final screen comes over the fight. No panel returns for the moment until it has covered all.
+        Hide(Bar);
+        Hide(FightWindow);
+        ViewControllersManager.FightVignette.Close();
+        HintBar.ForceHideAndRestart();
         if (!Expects<EndGameEAD>(out var end))
             return;
         var result = end.EndGameData;
