@@ -104,6 +104,14 @@ internal static partial class Sdl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Note(nint data, Event* e)
     {
+        if (e->Type is >= FirstOfPads and <= LastOfPads)
+        {
+            // These may come from a thread of their own, and are no part of what is typed.
+            if (NotePad((PadEvent*)e))
+                _hasInput = 1;
+            return 0;
+        }
+
         var waits = NoteTyping(e);
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3 && !waits)
             Strike(e->Button, (e->X, e->Y));
@@ -114,7 +122,7 @@ internal static partial class Sdl
             StruckKeys[e->KeyPlace] = true;
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
-        if (e->Type is >= FirstOfPads and <= LastOfPads ? NotePad((PadEvent*)e) : e->Type is >= FirstInput and <= LastInput)
+        if (e->Type is >= FirstInput and <= LastInput)
             _hasInput = 1;
         return 0;
     }

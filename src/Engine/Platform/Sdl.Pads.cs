@@ -47,7 +47,7 @@ internal static partial class Sdl
         pad = default;
     }
 
-    /// <summary>Looks what the gamepads do at this moment. Any thread may do that.</summary>
+    /// <summary>Looks what the gamepads do at this moment. On Linux any thread may do that.</summary>
     public static void LookAtPads() => SDL_JoystickUpdate();
 
     private static bool IsOpen(ReadOnlySpan<OpenPad> pads, int number)

@@ -105,7 +105,9 @@ internal sealed class WindowPads : IDisposable
             renewed.CopyTo(_open, 0);
         }
 
-        Look(Array.Exists(renewed, pad => pad.Handle != 0));
+        // Elsewhere the library wants the window's own thread for that, which looks with every frame.
+        if (OperatingSystem.IsLinux())
+            Look(Array.Exists(renewed, pad => pad.Handle != 0));
     }
 
     /// <summary>
