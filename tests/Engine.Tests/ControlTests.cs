@@ -54,6 +54,7 @@ public sealed class ControlTests : ScriptedInputTest
         Click(0, 0);
         Assert.Equal("button.down button.up clicked button.click", Taken());
         group.BlocksPointer = false;
+        EngineHost.Step(30);
         Click(0, 0);
         Assert.Equal("button.exit behind", Taken());
 

@@ -14,6 +14,8 @@ public abstract class RealWindowTest : ClientFixture
     private static readonly BlockingCollection<Action> Work = [];
     private static readonly Lazy<VirtualScreen?> Own = new(() => VirtualScreen.Open(Width + 2 * Around, Height + 2 * Around));
 
+    private WindowOptions _window = new();
+
     // The window's library wants the same thread every time, and tests come on any.
     static RealWindowTest() => new Thread(() =>
     {
@@ -24,6 +26,9 @@ public abstract class RealWindowTest : ClientFixture
 
     /// <summary>For what a script can't do.</summary>
     protected static SystemDevice Device => Own.Value!.Device;
+
+    /// <summary>Keeps its own time, while the frames take theirs.</summary>
+    protected HurriedHand HurriedHand => new(Device, _window);
 
     protected static T The<T>(string path) where T : class => SceneQuery.Find(path)!.Get<T>()!;
 
@@ -50,7 +55,8 @@ public abstract class RealWindowTest : ClientFixture
     }
 
     /// <summary>Opens the window with a scene and plays in it.</summary>
-    protected void Play(string scene, Action play)
+    /// <param name="before">Is done before there is a window.</param>
+    protected void Play(string scene, Action play, Action? before = null)
     {
         ExceptionDispatchInfo? fault = null;
         using var isDone = new ManualResetEventSlim();
@@ -59,6 +65,8 @@ public abstract class RealWindowTest : ClientFixture
             try
             {
                 Assert.True(Own.Value is not null, VirtualScreen.Missing);
+                Stop();
+                before?.Invoke();
                 OpenWindow(scene);
                 play();
             }
@@ -76,15 +84,15 @@ public abstract class RealWindowTest : ClientFixture
 
     private void OpenWindow(string scene)
     {
-        Stop();
-        EngineHost.StartWindow(new WindowOptions
+        _window = new WindowOptions
         {
             Title = "Skirmora",
             Width = Width,
             Height = Height,
             DrawsOnlyPictures = true,
             Devices = new SystemHand(Device).Follow,
-        });
+        };
+        EngineHost.StartWindow(_window);
         Compose();
         Open(scene);
     }

@@ -6,7 +6,7 @@ public sealed partial class PlayerCardsPanel
     public const float BoostManeuverHorizontalCenter = 0.52f;
 
     private const float BoostManeuverVerticalCenterDefault = 0.61f, BoostManeuverVerticalCenterSmallScreen = 0.5f;
-    private const float PlayedLeft = 16, PlayedTop = 260, PlayedBottom = 204, PlayLine = 260, BoostTop = 140, Beside = 12;
+    private const float PlayedLeft = 16, PlayedTop = 260, PlayedBottom = 204, PlayLine = 260, UnderHint = 140, Beside = 12;
 
     private Rectangle _playedCardRectTransform = null!;
     private OpacityGroup _playedGroup = null!;
@@ -31,13 +31,16 @@ public sealed partial class PlayerCardsPanel
 
     public CardContainer? PlayedCard { get; private set; }
 
+    /// <summary>The card that was clicked last while the game showed something and asked nothing. The next question may take it.</summary>
+    public CardID? EarlyChoice { get; set; }
+
     /// <summary>False: no click or drag plays a card.</summary>
     public bool AreCardsPlayable { get; set; } = true;
 
     /// <summary>Low enough for the card's badge to stay under the hint.</summary>
     public float BoostManeuverVerticalCenter => IsSmallScreen
         ? BoostManeuverVerticalCenterSmallScreen
-        : MathF.Min(BoostManeuverVerticalCenterDefault, 1 - (BoostTop + CardView.DefaultCardHeight / 2) / Rect!.Size.Y);
+        : KeepUnderHint(BoostManeuverVerticalCenterDefault, scale: 1);
 
     /// <summary>The width of the card that lies at the left, for the camera to keep clear of; 0 without one.</summary>
     public float PlayedCardWidth =>
@@ -99,6 +102,15 @@ public sealed partial class PlayerCardsPanel
         if (OnPlayedCardDraggedBack is not null)
             CardsScroll?.DragSelectedCard();
     }
+
+    /// <summary>As if the card were clicked now, if it is still offered.</summary>
+    public void PlayEarlyChoice()
+    {
+        if (EarlyChoice is { } card && CardsScroll?.GetCardContainer(card) is { CardView.CardViewSelection.IsOffered: true } slot)
+            PlayByClick(slot);
+    }
+
+    public void HideRefusal() => _refusal.Hide();
 
     public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
     {
@@ -202,7 +214,10 @@ public sealed partial class PlayerCardsPanel
         var (setAsPlayed, wasPlayed) = (false, slot == PlayedCard);
         if (RequestPlayCard?.Invoke(slot, out setAsPlayed) != true)
         {
-            if (!wasPlayed && !slot.CardView.CardViewSelection.IsOffered)
+            // What can't be played at this moment may be just what is asked for in the next.
+            if (GameplayHelper.Instance?.Controller is { IsAtRest: false, IsWatchingOthers: false, ProceedingReplay: false })
+                EarlyChoice = slot.CardView.CardID;
+            else if (!wasPlayed && !slot.CardView.CardViewSelection.IsOffered)
                 _refusal.Explain(slot);
             return false;
         }

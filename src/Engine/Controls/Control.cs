@@ -6,6 +6,7 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     [Configured] private bool _interactable = true;
     private bool _isInside, _isHeld, _isSelected;
     private SelectionState _shown;
+    private double _newSince;
 
     /// <summary>After the control has shown a state, for looks that need more than its tint.</summary>
     public event Action<SelectionState>? StateShown;
@@ -38,6 +39,12 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         : _isInside ? SelectionState.Highlighted
         : SelectionState.Normal;
 
+    /// <summary>It has just appeared, or has just begun to do something else.</summary>
+    public bool IsNew => Time.Watched - _newSince < Aim.TooSoon;
+
+    /// <summary>The last press was aimed at it, and not at what was there before.</summary>
+    protected bool IsMeant { get; private set; } = true;
+
     /// <summary>By its own flag and by all opacity groups above.</summary>
     public virtual bool IsInteractable()
     {
@@ -49,6 +56,9 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         return true;
     }
 
+    /// <summary>From now on a click does something else: the control counts as new.</summary>
+    public void Renew() => _newSince = Time.Watched;
+
     /// <summary>Forgets pointer and press.</summary>
     public void ClearState()
     {
@@ -58,6 +68,9 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     public virtual void OnPointerEnter(PointerArgs e)
     {
+        // Who comes here from elsewhere has seen it. A hand that trembles where it appears has not.
+        if (Rect?.ContainsWorld(Input.Before.Mouse) == false)
+            _newSince = double.NegativeInfinity;
         _isInside = true;
         Refresh();
     }
@@ -72,6 +85,7 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     {
         if (e.Button != MouseButton.Left)
             return;
+        IsMeant = !IsNew;
         _isHeld = true;
         Refresh();
     }
@@ -104,8 +118,16 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
             TargetGraphic.CrossFade(Colors.Of(state), instant ? 0 : Colors.FadeDuration);
     }
 
+    /// <summary>It is still fading in.</summary>
+    internal void StayNew()
+    {
+        if (IsNew)
+            Renew();
+    }
+
     internal override void SwitchedOn()
     {
+        Renew();
         TargetGraphic ??= Object.Get<Graphic>();
         Refresh(instant: true);
     }

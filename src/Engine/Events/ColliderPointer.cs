@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>The left mouse button over the colliders of the world. What the user interface covers is told as well.</summary>
-internal sealed class ColliderPointer
+internal sealed class ColliderPointer(Pointer pointer, Aim aim)
 {
     private SceneObject? _hovered, _pressed;
 
     internal void Step()
     {
-        var hit = Input.IsMousePointing && World.Pick(Input.Mouse, out var found) ? found.Collider.Object : null;
+        var hit = Input.IsMousePointing ? At(Input.Mouse) : null;
         if (hit != _hovered)
         {
             var left = _hovered;
@@ -15,7 +15,7 @@ internal sealed class ColliderPointer
             Tell(left, Notice.Exit);
             Tell(hit, Notice.Enter);
         }
-        if (Input.Down(MouseButton.Left))
+        if (TakesPress(hit))
         {
             _pressed = hit;
             Tell(hit, Notice.Down);
@@ -30,6 +30,18 @@ internal sealed class ColliderPointer
     }
 
     internal void Reset() => _hovered = _pressed = null;
+
+    private bool TakesPress(SceneObject? hit)
+    {
+        var isPressed = Input.Down(MouseButton.Left);
+        if (pointer.Hits.Count > 0)
+            return isPressed && pointer.TakesPress;
+        if (hit is not null && !aim.Knows(hit))
+            aim.Look(hit, Input.MouseDelta == default || At(Input.Before.Mouse) == hit);
+        return isPressed && aim.Takes(hit, Input.Mouse);
+    }
+
+    private static SceneObject? At(Vector2 point) => World.Pick(point, out var found) ? found.Collider.Object : null;
 
     private enum Notice { Enter, Exit, Down, Up }
 

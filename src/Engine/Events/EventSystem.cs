@@ -4,8 +4,9 @@ namespace Engine;
 public static class EventSystem
 {
     private static readonly SelectArgs SelectArgs = new();
-    private static readonly Pointer Pointer = new();
-    private static readonly ColliderPointer ColliderPointer = new();
+    private static readonly Aim Aim = new();
+    private static readonly Pointer Pointer = new(Aim);
+    private static readonly ColliderPointer ColliderPointer = new(Pointer, Aim);
     private static bool? _exists;
 
     /// <summary>False only before the first scene, unless it is set.</summary>
@@ -72,8 +73,14 @@ public static class EventSystem
     /// <summary>Brings an event to all its handlers on one object, as if the player had caused it.</summary>
     public static void Send<TArgs>(SceneObject target, EventKind kind, TArgs args) where TArgs : class => Delivery.Tell(target, kind, args);
 
+    /// <summary>
+    /// Something else is asked from now on. The second click of a hurried hand, which was meant for the question before, answers nothing.
+    /// </summary>
+    public static void Renew() => Aim.Renew();
+
     internal static void Step()
     {
+        Aim.Follow(Input.Mouse);
         Pointer.Step();
         IsTyping = Selected?.Get<InputField>() is { IsEditing: true };
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
@@ -85,6 +92,7 @@ public static class EventSystem
     {
         if (Selected == o)
             Selected = null;
+        Aim.Forget(o);
         Pointer.Forget(o);
     }
 
@@ -93,6 +101,7 @@ public static class EventSystem
         _exists = null;
         Selected = null;
         IsTyping = false;
+        Aim.Reset();
         Pointer.Reset();
         ColliderPointer.Reset();
     }

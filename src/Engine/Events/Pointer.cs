@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The mouse over the user interface: moves, presses, drags, clicks and the wheel, in this order each frame.</summary>
-internal sealed class Pointer
+internal sealed class Pointer(Aim aim)
 {
     private static readonly Vector2 Nowhere = new(float.NaN);
 
@@ -19,6 +19,9 @@ internal sealed class Pointer
 
     internal PointerArgs LeftButton => _presses[0].Args;
 
+    /// <summary>False for a press of the left button that was meant for what lay here before.</summary>
+    internal bool TakesPress { get; private set; } = true;
+
     internal void Step()
     {
         var moved = Position == Input.Mouse || float.IsNaN(Position.X) ? default : Input.Mouse - Position;
@@ -31,8 +34,9 @@ internal sealed class Pointer
         foreach (var press in _presses)
             press.Follow(Position, moved, hit, _hovered);
         Move(hit);
+        TakesPress = hit is null || IsAimed(hit);
         foreach (var press in _presses)
-            if (Input.Down(press.Button))
+            if (Input.Down(press.Button) && (TakesPress || press.Button != MouseButton.Left))
                 press.Begin(hit);
         if (moved != default)
             _presses[0].Drag();
@@ -67,6 +71,25 @@ internal sealed class Pointer
         foreach (var press in _presses)
             press.Reset();
     }
+
+    private bool IsAimed(SceneObject hit)
+    {
+        var thing = ClickedBy(hit);
+        aim.Look(thing, aim.Knows(thing) || Input.MouseDelta == default || WasUnderPointer(thing));
+        if (aim.IsComing)
+            thing.Get<Control>()?.StayNew();
+        return !Input.Down(MouseButton.Left) || aim.Takes(thing, Position);
+    }
+
+    /// <summary>Asks what lies now where the pointer was in the last frame.</summary>
+    private bool WasUnderPointer(SceneObject thing)
+    {
+        _asked.Clear();
+        Canvas.Hits(Input.Before.Mouse, _asked);
+        return _asked.Count > 0 && ClickedBy(_asked[0].Object) == thing;
+    }
+
+    private static SceneObject ClickedBy(SceneObject hit) => Delivery.Nearest(hit, EventKind.PointerClick) ?? hit;
 
     private void Move(SceneObject? hit)
     {

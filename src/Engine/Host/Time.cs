@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>The one clock.</summary>
 public static class Time
 {
+    private const double LongestLook = 0.05;
+
     public static int Frame { get; private set; }
 
     /// <summary>Seconds since the last frame, 0.1 at most in a window, times <see cref="Speed"/>.</summary>
@@ -19,6 +21,9 @@ public static class Time
 
     public static double Real { get; private set; }
 
+    /// <summary>As <see cref="Real"/>, but a long frame counts as a short one: it shows the player no more.</summary>
+    internal static double Watched { get; private set; }
+
     /// <summary>Above 1 the game's time runs faster than the real one.</summary>
     public static float Speed { get; set; } = 1;
 
@@ -31,6 +36,7 @@ public static class Time
         Now += delta;
         RealDelta = realDelta;
         Real += realDelta;
+        Watched += Math.Min(realDelta, LongestLook);
     }
 
     internal static void Reset()
@@ -38,6 +44,6 @@ public static class Time
         Frame = 0;
         Speed = 1;
         Delta = SmoothDelta = RealDelta = 0;
-        Now = Real = 0;
+        Now = Real = Watched = 0;
     }
 }

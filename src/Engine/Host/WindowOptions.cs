@@ -29,7 +29,7 @@ public sealed record WindowOptions
     public float Step { get; init; } = 1 / 60f;
 
     /// <summary>The frames that a script steps are as long as they really take, not <see cref="Step"/>.</summary>
-    public bool StepsByTheClock { get; init; }
+    public bool StepsByTheClock { get; set; }
 
     /// <summary>A script that only wants pictures gets them sooner when the frames between them are not drawn.</summary>
     public bool DrawsOnlyPictures { get; init; }
@@ -38,8 +38,8 @@ public sealed record WindowOptions
     public int DrawsOneIn { get; init; } = int.MaxValue;
 
     /// <summary>
-    /// Brings what a script does to the machine's own mouse and keyboard, before each frame. The game reads it from there, as it reads a
-    /// person's.
+    /// Brings what a script does to the machine's own mouse, keyboard and gamepads, before each frame. The game reads it from there, as it
+    /// reads a person's.
     /// </summary>
     public Action<InputState>? Devices { get; init; }
 }

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What the devices show at one moment. The window or a script fills it, once a frame.</summary>
 public sealed class InputState
 {
-    private const int MostPads = 4;
+    public const int MostPads = 4;
 
     /// <summary>Where the mouse is while it is not over the window: nothing lies under it there.</summary>
     internal static readonly Vector2 Outside = new(-1, -1);

@@ -90,6 +90,8 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
+    public System.Numerics.Vector2 Room => Sdl.GetRoom(Window.Handle);
+
     public bool IsMaximised => Sdl.IsMaximised(Window.Handle);
 
     public IReadOnlyList<Resolution> Resolutions =>
@@ -199,6 +201,7 @@ internal sealed class GameWindow : Game, IWindow
     public void Close()
     {
         Task.WaitAll(_saving);
+        _input.Dispose();
         // The library leaves this to its own loop, which does not run in the tools that open window after window.
         if (_turnsOnce)
             RunLastTurn();
@@ -280,7 +283,7 @@ internal sealed class GameWindow : Game, IWindow
 
         _splash?.Dispose();
         _splash = null;
-        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && Sdl.IsLargerThanScreen(Window.Handle))
+        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && (Width > Room.X || Height > Room.Y))
             Sdl.Maximise(Window.Handle);
     }
 

@@ -10,6 +10,9 @@ internal interface IWindow
     (int X, int Y) Corner { get; }
     Vector2 NativeSize { get; }
 
+    /// <summary>The largest picture of a window that stands on its screen as a whole, with its frame.</summary>
+    Vector2 Room { get; }
+
     /// <summary>The player or the system has spread the window over what is free of the screen.</summary>
     bool IsMaximised { get; }
     IReadOnlyList<Resolution> Resolutions { get; }

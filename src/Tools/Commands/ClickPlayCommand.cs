@@ -9,7 +9,8 @@ namespace Tools;
 internal static class ClickPlayCommand
 {
     public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
-        + "[--device mouse|gamepad|system] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] "
+        + "[--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
@@ -49,14 +50,15 @@ internal static class ClickPlayCommand
     }
 
     /// <summary>In a window only where pictures are wanted, or the system's own devices.</summary>
-    public static void StartClient(ClickGame game, (int Width, int Height) size)
+    public static WindowOptions StartClient(ClickGame game, (int Width, int Height) size)
     {
         var (width, height) = size;
         var window = new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true };
         if (game.UsesSystemDevices)
         {
             _screen ??= VirtualScreen.Open(width, height) ?? throw new ArgumentsException(VirtualScreen.Missing);
-            EngineHost.StartWindow(window with { Devices = new SystemHand(_screen.Device).Follow });
+            window = window with { Devices = new SystemHand(_screen.Device).Follow };
+            EngineHost.StartWindow(window);
         }
         else if (game.Pictures is not null)
         {
@@ -68,6 +70,7 @@ internal static class ClickPlayCommand
         }
 
         WorkbenchScenes.Compose();
+        return window;
     }
 
     private static List<ClickGame> GetGames(Arguments args)
@@ -80,13 +83,15 @@ internal static class ClickPlayCommand
         var boards = new BoardReader(ContentFolder.Find());
         maps.RemoveAll(map => boards.Load(map).GetBoardModel().GetStartingFields().Count < seats);
         var device = args.Text("--device") ?? "mouse";
-        if (device is not ("mouse" or "gamepad" or "system"))
-            throw new ArgumentsException("--device takes mouse, gamepad or system.");
+        if (device is not ("mouse" or "gamepad" or "system" or "system-gamepad"))
+            throw new ArgumentsException("--device takes mouse, gamepad, system or system-gamepad.");
+        if (args.Has("--hurried") && device != "system")
+            throw new ArgumentsException("--hurried needs --device system.");
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
-            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, device == "gamepad", args.Has("--resume"),
-                args.Has("--nearly-won"), args.Text("--out"), device == "system"))];
+            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, device.EndsWith("gamepad"), args.Has("--resume"),
+                args.Has("--nearly-won"), args.Text("--out"), device.StartsWith("system")))];
 
         // As in the menus, no hero sits twice at a table where it can be helped.
         List<PlayerCharacterType> GetSeats(int number)
@@ -100,8 +105,8 @@ internal static class ClickPlayCommand
 
     private static ClickResult Play(ClickGame game, Arguments args)
     {
-        StartClient(game, args.Size("--size", 1280, 720));
-        var result = ClickingPlayer.Play(game);
+        var window = StartClient(game, args.Size("--size", 1280, 720));
+        var result = ClickingPlayer.Play(game, args.Has("--hurried") ? new HurriedHand(_screen!.Device, window) : null);
         EngineHost.Reset();
         return result;
     }
@@ -127,10 +132,22 @@ internal static class ClickPlayCommand
             .Except(results.SelectMany(result => result.Heard)).ToList();
         if (games >= EnoughToReachAll && unheard.Count > 0)
             Console.WriteLine($"not heard: {string.Join(", ", unheard)}");
+        TellOfDoubleClicks(results);
         // A process that crashed tells nothing of its games.
-        var failed = games - results.Count(result => result.Fault is null);
+        var failed = games - results.Count(result => result.Fault is null && result.Unmeant.Count == 0);
         Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");
         return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
+    }
+
+    private static void TellOfDoubleClicks(ICollection<ClickResult> results)
+    {
+        var clicks = results.SelectMany(result => result.DoubleClicks).GroupBy(click => click.Key, click => click.Value).ToList();
+        if (clicks.Count == 0)
+            return;
+        foreach (var fault in results.SelectMany(result => result.Unmeant))
+            Console.WriteLine($"not meant: {fault}");
+        Console.WriteLine($"double clicks: {string.Join(", ", clicks.Select(click => $"{click.Key} {click.Sum()}"))}; "
+            + $"answers that were not meant: {results.Sum(result => result.Unmeant.Count)}");
     }
 
     private sealed record Line(int Number, ClickResult Result);

@@ -5,7 +5,7 @@ namespace Workbench;
 /// <param name="Resumes">Leaves the game at random moments and continues it.</param>
 /// <param name="IsNearlyWon">Continues a saved game in which the person's next attack may be the last.</param>
 /// <param name="Pictures">A folder for a picture of every kind of moment.</param>
-/// <param name="UsesSystemDevices">Mouse and keys are those of the system, in a window on a screen of its own.</param>
+/// <param name="UsesSystemDevices">Mouse, keys and gamepad are those of the system, in a window on a screen of its own.</param>
 public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapType Map, int Seed, bool UsesGamepad = false,
     bool Resumes = false, bool IsNearlyWon = false, string? Pictures = null, bool UsesSystemDevices = false)
 {
@@ -19,5 +19,7 @@ public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapTyp
 /// <param name="OtherRows">The rows of animations that it did not see.</param>
 /// <param name="Reloads">How often the scene of an online game was built anew.</param>
 /// <param name="Heard">The sounds and pieces of music that were played.</param>
+/// <param name="DoubleClicks">How often a hurried player has clicked twice on what.</param>
+/// <param name="Unmeant">The answers that such clicks have given beside the one that was meant.</param>
 public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows, int Reloads,
-    IReadOnlyList<string> Heard);
+    IReadOnlyList<string> Heard, IReadOnlyDictionary<string, int> DoubleClicks, IReadOnlyList<string> Unmeant);

@@ -21,9 +21,10 @@ public sealed partial class ClickingPlayer
     private int _clicks, _clicksAtProgress, _mostSteps, _steps;
     private double _changedAt, _progressAt;
 
-    private ClickingPlayer(ClickGame setting)
+    private ClickingPlayer(ClickGame setting, HurriedHand? hurriedHand = null)
     {
         _setting = setting;
+        _hurriedHand = hurriedHand;
         _chance = new Random(setting.Seed);
         _device = setting.UsesGamepad ? new GamepadDevice(_chance) : new MouseDevice(_chance);
     }
@@ -35,9 +36,11 @@ public sealed partial class ClickingPlayer
     private string StateName => _controller.currentState?.GetType().Name ?? "no state";
     private bool IsOver => Views.GetControllerOfType<FinalScreenWindow>() is { State: ViewState.OPENED, IsAnimating: false };
 
-    public static ClickResult Play(ClickGame setting)
+    /// <param name="setting">The game.</param>
+    /// <param name="hurriedHand">Gives all answers, if there is one.</param>
+    public static ClickResult Play(ClickGame setting, HurriedHand? hurriedHand = null)
     {
-        var player = new ClickingPlayer(setting);
+        var player = new ClickingPlayer(setting, hurriedHand);
         return player.Play(player.StartLocalGame);
     }
 
@@ -65,7 +68,7 @@ public sealed partial class ClickingPlayer
 
         NoteRows();
         Sounds.Played -= Hear;
-        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard]);
+        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant);
 
         void Hear(string sound) => _heard.Add(sound);
     }
@@ -192,7 +195,8 @@ public sealed partial class ClickingPlayer
         _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
-        _device.Take(offer);
+        if (!TakeTwice(offer))
+            _device.Take(offer);
     }
 
     // Lets everything come to rest; if the game still waits for the person then, the screen has to tell the truth.

@@ -93,7 +93,9 @@ public sealed class PointerOnTheBoardTests : BoardTest
         EngineHost.Step();
         ScriptedInput.Click();
         Assert.False(button.Object.ActiveSelf);
+        ScriptedInput.Click(); // too soon for anybody to have seen the space
         Assert.Empty(_clicked);
+        EngineHost.Step(30);
         ScriptedInput.Click();
         Assert.Equal([$"{space.SpaceID}"], _clicked);
     }

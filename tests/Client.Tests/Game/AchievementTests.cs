@@ -69,6 +69,16 @@ public sealed class AchievementTests : GameTest
         Assert.Empty(new Earnings(then, then.Players[Person], moment.Answers[^1].Action).Achievements);
     }
 
+    [Fact]
+    public void Effects_that_cannot_be_cancelled_earn_nothing()
+    {
+        var moment = GameMoment.Find("Bigfoot,SherlockHolmes,Sarpedon,1", (game, pad) => pad is CancelAllOponentFightEffectsPAD
+            && GameModel.GetEffectTargetPlayerID(game.Timeline.GetLastDoneActionWithCertainPAD(pad)?.EAD) == Person
+            && game.GetFightSideOf(1) is { } side && game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Count > 0);
+        var then = moment.PlayUpTo(moment.Answers.Count).Game;
+        Assert.Empty(new Earnings(then, then.Players[Person], moment.Answers[^1].Action).Achievements);
+    }
+
     [Theory]
     [InlineData(AchievementId.DefeatInFirstRound, "RobinHood,Medusa,Sinbad,Dracula,Sarpedon")]
     [InlineData(AchievementId.WinWithEmptyDeck, "Sinbad,Medusa,Sarpedon")]

@@ -55,7 +55,7 @@ public sealed class Earnings
                 CountPlayedCard();
                 break;
             case CancelAllOponentFightEffectsPAD:
-                Earn(AchievementId.CancelEffects, GameModel.GetEffectTargetPlayerID(AnsweredBy(pad)) == _player.Id);
+                Earn(AchievementId.CancelEffects, GameModel.GetEffectTargetPlayerID(AnsweredBy(pad)) == _player.Id && HasCancelledEffect());
                 break;
             case SwapJekyllHydePersonalityPAD or SelectJekyllAndHydePersonalityPAD when Hero == JekyllHydePlayer:
                 Earn(AchievementId.TenTransformations, CountTransformations() >= 10);
@@ -80,6 +80,16 @@ public sealed class Earnings
                 CheckEndOfGame(hasWon: end.LooserTeam != GameModel.GetTeamIDForPlayer(_player.Id));
                 break;
         }
+    }
+
+    /// <summary>A card may have no effect, or only one that can't be cancelled.</summary>
+    private bool HasCancelledEffect()
+    {
+        var fight = _game.CurrentFightInfo;
+        var side = fight?.Attacker?.FighterID.PlayerID == _player.Id ? fight.Defender : fight?.Attacker;
+        return side is not null && (side.CombatValueChangers.Any(changer => changer.IsCancelled)
+            || _game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects
+                .Any(effect => !effect.ExpectedToInvoke.HasComponentOfType<CantBeCancelledTag>()) == true);
     }
 
     private void CheckDefeat(DefeatFighterEAD defeat)

@@ -8,6 +8,7 @@ public sealed partial class GameplayController
     private bool _decisionWanted;
     private bool _isDeciding;
     private bool _showsAutomaticSteps;
+    private int _stepsAtQuestion;
 
     private enum DecideCurrentStateActionType { LocalPlayerState, AIOrNotLocalPlayerState, Replay, LocalPlayerConvertedToAI }
 
@@ -150,9 +151,22 @@ public sealed partial class GameplayController
         }
 
         SetNewState(state);
+        TellOfNewQuestion();
         currentState!.ShowSchemeCardIfForgotten();
         if (currentState.ShouldUpperHintBeRefreshedNow())
             refreshTooltipBasedOnGameModelState(true);
+    }
+
+    private void TellOfNewQuestion()
+    {
+        var steps = gameModel.Timeline.DoneActions.Count;
+        if (steps == _stepsAtQuestion)
+            return;
+        Views.PlayerCardsPanel.HideRefusal();
+        // Back may be pressed as quickly as one likes.
+        if (steps > _stepsAtQuestion)
+            EventSystem.Renew();
+        _stepsAtQuestion = steps;
     }
 
     /// <summary>A state of the same type stays, with all that it remembers, and is only refreshed.</summary>

@@ -58,6 +58,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     {
         Time.Speed = SkipsAnimations ? HurriedSpeed : 1;
         currentState?.OnUpdate();
+        if (IsAtRest)
+            Views.PlayerCardsPanel.EarlyChoice = null;
         if (Input.Down(Key.Escape) && !OrvaneInputManager.Instance.IsLocked)
             OnEscape();
         TellOfSaves();

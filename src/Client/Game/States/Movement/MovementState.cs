@@ -25,6 +25,14 @@ public sealed partial class MovementState : PieceMovementState
     private bool CanStep => _moveFighterData.Fields.Exists(space => space != MovingFighter?.PlacesOnBoard[0]);
     protected override bool HasAnyMoved => Movement?.MovedFightersData.Count > 0 || GameModel.CurrentManeuverHasAnyMoves();
 
+    // Whoever clicks a card while the one of the maneuver is drawn has decided to boost with it.
+    public override void OnUpdate()
+    {
+        if (TakesInput && Hand.EarlyChoice is not null
+            && GameModel.Timeline.DoneActions.LastOrDefault(step => step.WasDoneManually)?.PAD is StartManeuverPAD)
+            Hand.PlayEarlyChoice();
+    }
+
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
         When(DoorQuestion is null && !(CanStep && (MustLeaveItsSpace() || (MustJoinAnAlly() && !HasAnyMoved))));
 
