@@ -3,24 +3,34 @@ using Engine.Platform;
 namespace Engine.Tests;
 
 /// <summary>
-/// What input methods really send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, anything
-/// else is a key or a click, and a bar ends a frame. What the game is told in each frame is written in the same way.
+/// What input methods really send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, ^ is a
+/// command such as Ctrl+1, anything else is a key or a click, and a bar ends a frame. What the game is told in each frame is written in the
+/// same way.
 /// </summary>
 public sealed class TypingOrderTests
 {
-    private const string Keys = "⏎⇥←";
+    private const string Keys = "⏎⇥←^";
 
-    private TypingOrder _order = new();
+    private TypingOrder _order;
     private readonly List<string> _frames = [];
+    private (TypingOrder.Kind, int) _down;
     private double _now;
+
+    public TypingOrderTests() => _order = Make(tellsUsedKeys: false);
 
     [Theory]
     [InlineData("a 'a' b 'b' ⏎", "'ab'⏎")] // without an input method
     [InlineData("a 'a' ⏎ b 'b' ← ← click c 'c'", "'a'⏎ | 'b'← | | ← | click | 'c'")] // a slow frame
+    [InlineData("← | | ←", "← | | | ←")] // held for long, let go, and pressed again at once
+    [InlineData("^ '1' | '，'", "^ | '，'")] // a command writes nothing, but what comes next may have no key
     [InlineData("+가 | ⏎ '가' -", "| '가'⏎")] // Korean in fcitx
     [InlineData("+가 | ⏎ - | '가' -", "| | '가'⏎")] // in ibus, which stops composing first
     [InlineData("+ㄱ | ⏎ +가 '가' -", "| '가'⏎")] // the last letter came in the same frame as the key
-    [InlineData("+가 | ⇥ ⏎ '가' +ㄴ +나 '나' -", "| '가'⇥ | '나'⏎")]
+    [InlineData("+가 | ⇥ ⏎ '가' - +ㄴ +나 '나' -", "| '가'⇥ | '나'⏎")]
+    [InlineData("+가 | ⇥ ⏎ - '가' - - +나 - '나' - -", "| '가'⇥ | '나'⏎")]
+    [InlineData("+하 | _ '_' ⏎ '하' +세 '세' +요 '요' - +저 '저' -", "| '하세요_저'⏎")] // a quick hand, or a slow frame
+    [InlineData("+하 | ⏎ +핫 '하' +세 | '세' -", "| '하' | '세'⏎")] // and the last syllable a frame later
+    [InlineData("+ㅎ | ⏎ +하 | '하' -", "| | '하'⏎")]
     [InlineData("+가 | _ '_' '가' - | +나 | _ '_' '나' -", "| '가_' | | '나_'")]
     [InlineData("+か | +可 | '可' - | ⏎", "| | '可' | ⏎")] // Japanese: keys that choose are not sent on
     [InlineData("+か | ← +可 | ⏎ '可' -", "| | '可'⏎")] // or they are, but the composing goes on
@@ -43,7 +53,7 @@ public sealed class TypingOrderTests
     [InlineData("+か | click | ⏎", "| 'か' | click | ⏎")]
     public void A_key_that_an_input_method_has_used_does_nothing_else(string sent, string expected)
     {
-        _order = new TypingOrder(tellsUsedKeys: true);
+        _order = Make(tellsUsedKeys: true);
         Check(sent, expected);
     }
 
@@ -67,9 +77,11 @@ public sealed class TypingOrderTests
         Assert.True(_order.TakeForgotten());
         Assert.False(_order.TakeForgotten());
         Send("~y 'y'");
-        _now++;
+        _now += 0.4;
+        Send("a 'a'");
+        _now += 0.2;
         Send("");
-        Assert.Equal(["", "'y'"], _frames[^2..]);
+        Assert.Equal(["", "", "'ya'"], _frames[^3..]);
     }
 
     [Fact]
@@ -77,11 +89,13 @@ public sealed class TypingOrderTests
     {
         Send("+가");
         Assert.Equal("가", _order.Seen);
-        Send("⇥ '가' +ㄴ");
+        Send("⇥ '가' - +ㄴ");
         Assert.Equal("", _order.Seen);
         Send("");
         Assert.Equal("ㄴ", _order.Seen);
     }
+
+    private TypingOrder Make(bool tellsUsedKeys) => new((kind, number) => _down == (kind, number), tellsUsedKeys);
 
     /// <summary>Takes a frame at each bar, and one at the end.</summary>
     private void Send(string sent)
@@ -99,15 +113,24 @@ public sealed class TypingOrderTests
             else if (word[0] is '+' or '-')
                 _order.Compose(word[1..]);
             else
-                _order.Strike(Keys.IndexOf(word[0]), 0, !Keys.Contains(word[0]), Keys.Contains(word[0]), isLate: word[0] == '~', _now);
+                Strike(word[0]);
         }
 
         Take();
     }
 
+    private void Strike(char key)
+    {
+        var edits = Keys.Contains(key);
+        _order.Strike(Keys.IndexOf(key), 0, writes: !edits || key == '^', edits, isLate: key == '~', _now);
+    }
+
     private void Take()
     {
         var (typed, last) = _order.Take(_now);
+        // What went down is held until it goes down again.
+        if (last != default || _order.IsWaiting(_down.Item1, _down.Item2))
+            _down = (last.Kind, last.Number);
         _frames.Add((typed == "" ? "" : $"'{typed}'") + last.Kind switch
         {
             TypingOrder.Kind.Key => Keys[last.Number],

@@ -79,6 +79,21 @@ public sealed class RealPadTests : RealWindowTest
         Assert.Contains(ActionType.SpecialAction02, heard);
     });
 
+    [RealWindowFact]
+    public void A_field_that_it_has_opened_takes_what_the_keyboard_writes() => Play("online-register", () =>
+    {
+        using var pad = PlugIn();
+        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
+        EngineHost.Step(60);
+        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        Tap(pad, A);
+        window.displayNameInput.Object.Get<SelectableComponent>()!.Enter(NavigationDirection.DOWN);
+        Tap(pad, A);
+        Device.Type("Ann");
+        EngineHost.Step(5);
+        Assert.Equal("Ann", window.displayNameInput.Text);
+    });
+
     /// <summary>While the game runs.</summary>
     private static VirtualPad PlugIn()
     {

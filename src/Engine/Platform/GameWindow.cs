@@ -292,11 +292,14 @@ internal sealed class GameWindow : Game, IWindow
 
     protected override void EndDraw()
     {
-        if (!HasNewPicture)
-            return;
-        HasNewPicture = false;
-        _framesAnew = Math.Max(0, _framesAnew - 1);
-        base.EndDraw();
+        if (HasNewPicture)
+        {
+            HasNewPicture = false;
+            _framesAnew = Math.Max(0, _framesAnew - 1);
+            base.EndDraw();
+        }
+
+        Sdl.Listen();
     }
 
     /// <summary>
@@ -306,6 +309,7 @@ internal sealed class GameWindow : Game, IWindow
     private void RunOneTurn()
     {
         ScriptedInput.Pass(_options.Devices!);
+        Sdl.Listen();
         if (!_turnsOnce)
         {
             _turnsOnce = true;

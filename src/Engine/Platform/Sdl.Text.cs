@@ -21,7 +21,7 @@ internal static partial class Sdl
     private static double _heardAt;
 
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
-    public static TypingOrder Typing { get; private set; } = new();
+    public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
 
     private static double Seconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
@@ -33,9 +33,10 @@ internal static partial class Sdl
     }
 
     /// <summary>A new window begins with nothing typed. The library takes text from its start, so it is told not to.</summary>
-    public static void StartTyping()
+    /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
+    public static void StartTyping(Func<TypingOrder.Kind, int, bool> wasDown)
     {
-        Typing = new TypingOrder(tellsUsedKeys: OperatingSystem.IsMacOS());
+        Typing = new TypingOrder(wasDown, tellsUsedKeys: OperatingSystem.IsMacOS());
         TakeText(false);
     }
 
@@ -56,10 +57,13 @@ internal static partial class Sdl
     public static void SetCaret(int x, int y, int width, int height) =>
         SDL_SetTextInputRect(new Area { X = x, Y = y, Width = width, Height = height });
 
+    /// <summary>The library is asked for events next. How long it has been drawing says nothing about input methods.</summary>
+    public static void Listen() => _heardAt = Seconds;
+
     /// <summary>The characters of this frame. The key or button that comes after them goes down now.</summary>
     public static string TakeTyped()
     {
-        var (typed, last) = Typing.Take(_heardAt = Seconds);
+        var (typed, last) = Typing.Take(Seconds);
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
         if (last.Kind == TypingOrder.Kind.Key)

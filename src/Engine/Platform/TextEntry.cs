@@ -9,7 +9,8 @@ internal sealed class TextEntry
     private Box? _caret;
     private bool _isOn;
 
-    public TextEntry() => Sdl.StartTyping();
+    /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
+    public TextEntry(Func<TypingOrder.Kind, int, bool> wasDown) => Sdl.StartTyping(wasDown);
 
     /// <param name="caret">Where the text goes, in pixels of the window; none when nothing is edited any more.</param>
     /// <param name="windowHeight">The library counts from the top.</param>

@@ -9,21 +9,21 @@ namespace Engine.Platform;
 /// <remarks>
 /// An input method hands over what it has composed only after the key that finished it. So such a key waits for that text.
 /// </remarks>
+/// <param name="wasDown">The game was told in the last frame that this key or button is down.</param>
 /// <param name="tellsUsedKeys">
 /// The library tells of the keys that an input method has used, too, as on macOS. Only those for Korean leave a key to the game when it
 /// ends the composing.
 /// </param>
-internal sealed class TypingOrder(bool tellsUsedKeys = false)
+internal sealed class TypingOrder(Func<TypingOrder.Kind, int, bool> wasDown, bool tellsUsedKeys)
 {
     // Seconds that a key waits while an input method goes on composing, and once it has stopped.
     private const double Patience = 0.5, ShortPatience = 0.05;
 
     private readonly List<Deed> _deeds = [];
-    private Deed _shown;
 
     /// <summary>The next characters are what the last key bears, not what an input method has composed.</summary>
-    private bool _expectsSign, _isCommand, _isLate;
-    private double _struckAt;
+    private bool _expectsSign, _isCommand;
+    private double _mayGoUntil;
 
     // Where the text belongs that an input method still owes, and what it has done since the key was struck there.
     private int _owed = -1;
@@ -42,9 +42,9 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     /// <param name="Modifiers">The keys that were held with it, as the library counts them.</param>
     /// <param name="At">Where the pointer was.</param>
     /// <param name="Text">What was written.</param>
-    /// <param name="IsLate">An input method was asked about the key, and may still take it.</param>
+    /// <param name="MayGoUntil">Until then an input method that is slow may still take the key that wrote this.</param>
     internal readonly record struct Deed(
-        Kind Kind, int Number = 0, int Modifiers = 0, (int X, int Y) At = default, string Text = "", bool IsLate = false);
+        Kind Kind, int Number = 0, int Modifiers = 0, (int X, int Y) At = default, string Text = "", double MayGoUntil = 0);
 
     /// <summary>What an input method has composed so far. It may still change, and belongs to no text yet.</summary>
     public string Composed { get; private set; } = "";
@@ -58,7 +58,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     public void Compose(string text)
     {
         _expectsSign = false;
-        if (text != "" && _deeds.RemoveAll(deed => deed.IsLate) > 0)
+        if (text != "" && _deeds.RemoveAll(deed => deed.MayGoUntil > 0) > 0)
             _owed = -1;
         if (text != "" && _taken != "")
         {
@@ -72,8 +72,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
             _taken = "";
         }
 
-        if (text != "" && _isPaid && _owed >= 0)
-            Owe(_owed + 1 < _deeds.Count ? _owed + 1 : -1, _owedSince, isComposing: false);
+        if (_isPaid && _owed >= 0)
+            FollowPayment(text);
         _goesOn = text != "";
         Composed = text;
     }
@@ -87,7 +87,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         if (isSign)
         {
             if (!_isCommand) // with Control held, a digit writes nothing
-                _deeds.Add(deed with { IsLate = _isLate });
+                _deeds.Add(deed with { MayGoUntil = _mayGoUntil });
             return;
         }
 
@@ -108,7 +108,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
 
         _deeds.Insert(_owed++, deed);
         _isPaid = true;
-        _isKorean = text[^1] is >= 'ㄱ' and <= 'ㆎ' or >= '가' and <= '힣';
+        _isKorean = IsKorean(text);
     }
 
     /// <param name="place">Of the key on the keyboard.</param>
@@ -121,7 +121,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
     /// <param name="now">In seconds.</param>
     public void Strike(int place, int modifiers, bool writes, bool edits, bool isLate, double now)
     {
-        (_isLate, _struckAt) = (isLate, now);
+        _mayGoUntil = isLate ? now + Patience : 0;
         if (_owed < 0 || _isPaid)
             Owe(_deeds.Count, now, Composed != "");
         (_expectsSign, _isCommand) = (writes, writes && edits);
@@ -169,7 +169,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
             if (next.Kind == Kind.Text)
                 typed.Append(next.Text);
             // A key must be seen to go up before it goes down again.
-            else if (next.Kind == Kind.Press && taken > 0 || (next.Kind, next.Number) == (_shown.Kind, _shown.Number))
+            else if (next.Kind == Kind.Press && taken > 0 || wasDown(next.Kind, next.Number))
                 break;
             else
                 last = next;
@@ -179,8 +179,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         if (_owed >= 0)
             _owed -= taken;
         _takenTo = -1;
+        _expectsSign = false; // a command writes nothing
         Seen = last == default && (IsEmpty || _owed >= 0) ? Composed : "";
-        _shown = last;
         return (typed.ToString(), last);
     }
 
@@ -193,7 +193,7 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         }
         else if (_owed >= 0 && _wasComposing && !_isPaid && _owed < _deeds.Count)
         {
-            if (_goesOn)
+            if (_goesOn && !IsKorean(Composed))
                 ForgetKeys(from: _owed); // they have served the input method
             else if (now - _owedSince < (Composed == "" ? ShortPatience : Patience))
                 return _owed;
@@ -202,8 +202,20 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         }
 
         _owed = -1;
-        var late = now - _struckAt < Patience ? _deeds.FindIndex(deed => deed.IsLate) : -1;
+        var late = _deeds.FindIndex(deed => deed.MayGoUntil > now);
         return late < 0 ? _deeds.Count : late;
+    }
+
+    /// <summary>
+    /// Text has come for a key, and then what is composed now. In Korean a syllable also ends where the next one begins; the key's own text
+    /// is the one after which nothing is composed.
+    /// </summary>
+    private void FollowPayment(string composed)
+    {
+        if (_isKorean == (composed == ""))
+            Owe(_owed + 1 < _deeds.Count ? _owed + 1 : -1, _owedSince, isComposing: false);
+        else if (_isKorean)
+            _isPaid = !_wasComposing;
     }
 
     private void ForgetKeys(int from)
@@ -224,6 +236,8 @@ internal sealed class TypingOrder(bool tellsUsedKeys = false)
         _isPaid = true;
         Drop();
     }
+
+    private static bool IsKorean(string text) => text != "" && text[^1] is >= 'ㄱ' and <= 'ㆎ' or >= '가' and <= '힣';
 
     private void Owe(int at, double since, bool isComposing)
     {

@@ -17,11 +17,12 @@ internal sealed class WindowInput : IDisposable
     public WindowInput(GameWindow window)
     {
         _window = window;
+        Text = new TextEntry(WasDown);
         Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
 
     /// <summary>What is typed; it decides which keys and buttons go down in a frame, so it is read before them.</summary>
-    public TextEntry Text { get; } = new();
+    public TextEntry Text { get; }
 
     public void Read(InputState into)
     {
@@ -34,6 +35,9 @@ internal sealed class WindowInput : IDisposable
     }
 
     public void Dispose() => _pads.Dispose();
+
+    private bool WasDown(TypingOrder.Kind kind, int number) =>
+        kind == TypingOrder.Kind.Key ? _keys[number] : (_pressed & 1 << (number - 1)) != 0;
 
     /// <summary>A short tap may begin and end between two frames: it still counts as held for one.</summary>
     private void ReadKeys(InputState into)
