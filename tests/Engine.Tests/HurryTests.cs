@@ -92,6 +92,12 @@ public sealed class HurryTests : ScriptedInputTest
         Pass(0.2f);
         ClickAt(0, 0);
         Assert.Equal("confirm", Taken());
+
+        Pass(0.5f);
+        Press();
+        EventSystem.Renew(); // the question comes while the button is held
+        Release();
+        Assert.Equal("", Taken());
     }
 
     [Fact]

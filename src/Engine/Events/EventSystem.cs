@@ -76,7 +76,11 @@ public static class EventSystem
     /// <summary>
     /// Something else is asked from now on. The second click of a hurried hand, which was meant for the question before, answers nothing.
     /// </summary>
-    public static void Renew() => Aim.Renew();
+    public static void Renew()
+    {
+        Aim.Renew();
+        Pointer.ForgetClick();
+    }
 
     internal static void Step()
     {

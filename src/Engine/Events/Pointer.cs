@@ -63,6 +63,9 @@ internal sealed class Pointer(Aim aim)
             press.Forget(o);
     }
 
+    /// <summary>A button that is held now is let go without a click.</summary>
+    internal void ForgetClick() => _presses[0].ForgetClick();
+
     internal void Reset()
     {
         Position = Nowhere;

@@ -109,6 +109,8 @@ internal sealed class Press(MouseButton button)
         Args.Dragging = _dragging = false;
     }
 
+    internal void ForgetClick() => _clicked = null;
+
     internal void Reset()
     {
         IsHeld = _dragging = false;

@@ -12,10 +12,13 @@ public sealed partial class ClickingPlayer
     private int OwnAnswers => _controller.gameModel.Timeline.DoneActions
         .Count(step => step.WasDoneManually && step.EAD.OwnerPlayerId == _controller.gameplayHelper.GetLocalPlayerID());
 
-    /// <returns>False where two clicks are two choices: they mark and unmark, or lead back twice.</returns>
+    /// <returns>
+    /// False where two clicks are two choices, as they mark and unmark, or lead back twice; and in a replay, whose steps look like answers.
+    /// </returns>
     private bool TakeTwice(Offer offer)
     {
         if (_hurriedHand is not { } hand || offer.Target is Toggle or DiscardedWindowCardContainer || offer.Liking < Offer.Stroll
+            || _controller.ProceedingReplay
             || offer.Target.Object.GetInParents<PlayersPanelLeftContent>() is not null)
             return false;
         var (name, state, before) = (NameOf(offer), StateName, OwnAnswers);
