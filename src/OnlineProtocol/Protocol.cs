@@ -5,6 +5,7 @@ public static class Protocol
 {
     /// <summary>
     /// Raise it when a payload changes, when the same answers lead to another game than before, or when another device gives a step.
+    /// The program's version has it as its second number, and follows by itself.
     /// </summary>
     public const int Version = 8;
 
@@ -15,6 +16,7 @@ public static class Protocol
     public const string SignOutPath = "/account/sign-out";
     public const string RpcPath = "/rpc/";
 
+    /// <summary>Games name their version in it, and servers theirs, which the first ones did not.</summary>
     public const string VersionHeader = "X-Protocol";
     public const string ServerKeyHeader = "X-Server-Key";
     public const string OperatorKeyHeader = "X-Operator-Key";

@@ -9,7 +9,7 @@ public enum Refusal
     None,
 
     // Found by the client.
-    NoAddress, BadAddress, CutAddress, NoAnswer, WrongKey, NotConnected, BadAnswer, NoProvider, OutOfStep, Displaced,
+    NoAddress, BadAddress, CutAddress, NoAnswer, WrongKey, NotConnected, BadAnswer, NoProvider, OutOfStep, Displaced, OldServer,
 
     // Any call.
     UpdateRequired, WrongServerKey, NotSignedIn, BadRequest, NotAllowed, TooFast, TooManyConnections, Busy, StorageFailed, ServerFault,

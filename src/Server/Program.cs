@@ -38,7 +38,7 @@ try
     var settings = ServerSettings.Read(args);
     await using var server = await GameServer.Start(settings, TimeProvider.System);
     Console.WriteLine($"The server keeps its data in {settings.Data}");
-    Greeting.Print(server.Reaches, Console.Out);
+    Greeting.Print(server.Reaches, server.HasNewLine, Console.Out);
     await server.WaitForStop();
     return 0;
 }

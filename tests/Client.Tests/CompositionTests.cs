@@ -15,6 +15,10 @@ public sealed class CompositionTests : ClientFixture
     }
 
     [Fact]
+    public void The_version_that_players_see_tells_with_whom_they_can_play() =>
+        Assert.Equal(OnlineProtocol.Protocol.Version, Version.Parse(App.Version).Minor);
+
+    [Fact]
     public void A_destroyed_object_counts_as_missing_in_the_games_own_checks()
     {
         var thing = SceneObject.New("thing");

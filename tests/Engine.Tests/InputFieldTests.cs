@@ -265,5 +265,55 @@ public sealed class InputFieldTests : ScriptedInputTest
         Assert.Equal("a👍", _field.Text);
         Keys(Key.None, Key.Backspace);
         Assert.Equal("a", _field.Text);
+
+        (_field.Limit, _field.ContentType) = (5, ContentType.Name);
+        ScriptedInput.Type("𠮷𠮷𠮷");
+        Assert.Equal("a𠮷𠮷", _field.Text);
+        Keys(Key.LeftControl, Key.Backspace);
+        Assert.Equal("", _field.Text);
+    }
+
+    [Fact]
+    public void What_an_input_method_composes_is_seen_at_the_caret_and_belongs_to_the_text_once_it_is_finished()
+    {
+        _field.Text = "old";
+        _field.Edit();
+        Compose("ㅎ");
+        Assert.Equal(("ㅎ", ""), (_field.Label!.Text, _field.Text)); // in place of the selection
+        Compose("");
+        ScriptedInput.Type("하세");
+        Keys(Key.None, Key.Home);
+        Compose("안녕");
+        Assert.Equal(("안녕하세", "하세"), (_field.Label.Text, _field.Text));
+        Assert.False(_field.Placeholder!.Enabled);
+        var line = _field.Object.Child("name Input Caret")!.Child("Underline")!.Get<Image>()!;
+        Assert.True(line.Enabled);
+        Assert.Equal(_field.Label.Laid.CharBox(2).X - _field.Label.Laid.CharBox(0).X, line.Rect!.Size.X, 0.5f);
+
+        _field.ContentType = ContentType.Password;
+        _field.RefreshLabel();
+        Assert.Equal("••••", _field.Label.Text);
+        EventSystem.Select(null);
+        Assert.Equal(("ended 안녕하세", "안녕하세", ""), (Taken(), _field.Text, Input.Composed));
+        Assert.False(line.Enabled);
+    }
+
+    [Theory]
+    [InlineData(ContentType.Standard, 3, "12あ")]
+    [InlineData(ContentType.Standard, 2, "12")]
+    [InlineData(ContentType.Digits, 0, "12")]
+    public void What_the_field_would_not_take_is_not_seen_in_it_either(ContentType type, int limit, string seen)
+    {
+        (_field.Text, _field.ContentType, _field.Limit) = ("12", type, limit);
+        _field.Edit();
+        Keys(Key.None, Key.End);
+        Compose("あ");
+        Assert.Equal(seen, _field.Label!.Text);
+    }
+
+    private static void Compose(string text)
+    {
+        ScriptedInput.Compose(text);
+        EngineHost.Step();
     }
 }

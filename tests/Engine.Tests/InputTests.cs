@@ -46,7 +46,7 @@ public sealed class InputTests : EngineTest
         ScriptedInput.Press(Key.Left);
         EngineHost.Step();
         Assert.Equal(-1, player.Axis("LeftStickHorizontal"));
-        Assert.True(player.Down("LeftStickHorizontal") && player.AnyKeyDown && !player.AnyPadHeld);
+        Assert.True(player.Down("LeftStickHorizontal") && player.AnyKeyDown && !player.AnyPadDown);
         Assert.Equal(Source.Keyboard, player.SourceOf("LeftStickHorizontal"));
         ScriptedInput.Release(Key.Left);
 

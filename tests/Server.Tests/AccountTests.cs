@@ -231,6 +231,19 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
+    public Task A_deleted_player_has_not_surrendered_and_hears_no_more_of_it_once_he_has_signed_up_again() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        await Device.StartGame([ann, bob], places: 2);
+        AccountRemoval.Run(ServerSettings.Read($"--Data={Host.Folder}"), "ann", TextWriter.Null);
+        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "ReestablishFailed");
+        Assert.Equal(Refusal.WrongSignIn, ann.Systems.RenewSessionSystem.Failure);
+        await Soon(() => bob.Events.Contains("Abandoned:ann AccountDeleted"));
+        await ann.SignUp("ann");
+        Assert.Equal(Refusal.None, ann.Systems.RenewSessionSystem.Failure);
+    });
+
+    [Fact]
     public Task The_systems_sign_in_and_out_and_each_request_ends_in_one_event() => WithDevices(async () =>
     {
         var ann = await NewDevice("ann");

@@ -63,6 +63,19 @@ public sealed class LineTests : ServerTest
     });
 
     [Fact]
+    public Task Steps_that_were_refused_come_back_only_when_the_servers_game_is_there() => WithGame(async (ann, bob, room) =>
+    {
+        bob.Line.Delay = TimeSpan.FromMilliseconds(300);
+        Assert.True(bob.Gameplay.SendMoveInfo(new() { PlayerID = 1, Actions = [Duties.GetAutomaticAnswer(bob.Screen!)!] }));
+        await bob.Gameplay.WaitForOwnMoves();
+        Assert.DoesNotContain(bob.Events, one => one.StartsWith("Reload"));
+        Assert.Empty(bob.Gameplay.TakeUnsentSteps(room, 1, out _));
+
+        await Soon(() => bob.Events.Exists(one => one.StartsWith("Reload")));
+        Assert.Single(bob.Gameplay.TakeUnsentSteps(room, 1, out _));
+    });
+
+    [Fact]
     public Task Moves_are_held_while_nobody_listens_and_no_own_one_goes_before_them() => WithGame(async (ann, bob, room) =>
     {
         var start = ModelOf(bob);

@@ -145,6 +145,23 @@ public sealed class RoomTests : ServerTest
     }, "--Limits:GamesOfUser=1");
 
     [Fact]
+    public async Task What_follows_by_itself_is_taken_from_the_player_whom_it_meets_while_he_is_there()
+    {
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game"));
+        while (!game.Game.GenerateExpectedActionsList(0).Exists(action => action is StartManeuverEAD))
+            await game.Move().Ok();
+        await game.Move(game.ToMessage(MoveData.Write(0, new StartManeuverPAD(0)))).Ok();
+
+        var (ann, bob) = (game.Players[0], game.Players[1]);
+        var draw = Assert.IsType<DrawCardPAD>(Duties.GetAutomaticAnswer(game.Game));
+        var early = game.ToMessage(MoveData.Write(1, draw));
+        await Refused(Refusal.OutOfStep, bob.Client.Send(game.RoomId, RoomOpCode.MOVE, early));
+        await ann.Client.Leave(game.RoomId).Ok();
+        await bob.Client.Send(game.RoomId, RoomOpCode.MOVE, early).Ok();
+    }
+
+    [Fact]
     public async Task A_move_is_taken_once_under_its_number_and_with_its_steps()
     {
         await Serve();

@@ -41,8 +41,10 @@ public sealed class StartTests : ServerTest
         using var older = new HttpClient(address.CreateHandler()) { DefaultRequestHeaders = { { Protocol.VersionHeader, "0" } } };
         var hello = await older.PostAsync(address.Root + Protocol.HelloPath, null);
         Assert.Equal(Refusal.UpdateRequired, Wire.Read<Reply>(await hello.Content.ReadAsStringAsync())?.Code);
+        Assert.Equal([$"{Protocol.Version}"], hello.Headers.GetValues(Protocol.VersionHeader));
         var hub = await older.GetAsync(address.Root + Protocol.HubPath);
         Assert.Equal([$"{Refusal.UpdateRequired}"], hub.Headers.GetValues(Protocol.RefusalHeader));
+        Assert.Equal([$"{Protocol.Version}"], hub.Headers.GetValues(Protocol.VersionHeader));
     }, "--ServerKey=a key: with@signs");
 
     [Fact]
@@ -73,19 +75,43 @@ public sealed class StartTests : ServerTest
             ("203.0.113.5", ["--Urls=https://203.0.113.5:7717"]),
             ("99999", ["--Urls=https://127.0.0.1:99999"]),
             ("GamesOfUser", ["--Limits:GamesOfUser=many"]),
-            ("Limits:SignInsAMinute", ["--Limits:SignInsAMinute=0"]),
+            ("Limits:SignInsAMinute must be 1 or more", ["--Limits:SignInsAMinute=0"]),
             ("PasswordRounds", ["--PasswordRounds=-1"]),
-            ("no setting Limits:GamesOfUsers, Smpt", ["--Limits:GamesOfUsers=5", "--Smpt:Host=localhost"]),
-            ("no setting TrustedProxies", ["--TrustedProxies=127.0.0.1"]),
+            ("no setting Port, Smpt", ["--Port=7717", "--Smpt:Host=localhost"]),
+            ("Limits has only Limits:GamesOfUser,", ["--Limits:GamesOfUsers=5"]),
+            ("Kestrel has only Kestrel:Certificates:Default:Path,", ["--Kestrel:Limits:MaxConcurrentConnections=50"]),
+            ("Set Smtp:Host, Smtp:Port", ["--Smtp=localhost"]),
+            ("Set TrustedProxies:0", ["--TrustedProxies=127.0.0.1"]),
             ("TrustedProxies", ["--TrustedProxies:0=10.0.0.0/8"]),
             ("ServerKey", ["--ServerKey=ключ"]),
             ("PublicAddress", ["--Smtp:Host=localhost", "--Smtp:From=server@example.org"]),
+            ("Smtp:From", ["--Smtp:Host=localhost", "--PublicAddress=https://play.example.org"]),
             ("nowhere.pfx", [$"--Kestrel:Certificates:Default:Path={Host.Folder}/nowhere.pfx"]),
         ];
         foreach (var (named, settings) in cases)
             Assert.Contains(named, await WhyNot(settings));
         var high = ServerSettings.Read($"--Data={Host.Folder}", "--Limits:CallsASecond=2000000000");
         Assert.Equal(Limits.Highest, high.Limits.CallsASecond);
+    }
+
+    [Fact]
+    public async Task A_setting_without_a_value_is_as_if_it_were_not_there()
+    {
+        var folder = Directory.CreateTempSubdirectory("settings").FullName;
+        var texts = typeof(ServerSettings).GetProperties().Where(setting => setting.PropertyType == typeof(string));
+        var names = texts.Select(setting => $"\"{setting.Name}\": null");
+        await File.WriteAllTextAsync(Path.Combine(folder, "appsettings.json"),
+            $$"""{ {{string.Join(", ", names)}}, "Smtp": { "Host": null, "From": null }, "Limits": null, "TrustedProxies": [null] }""");
+        var (read, usual) = (ServerSettings.Read($"--Data={folder}"), new ServerSettings { Data = folder });
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal(Wire.Write(usual), Wire.Write(read));
+    }
+
+    [Fact]
+    public void The_page_for_operators_lists_every_limit()
+    {
+        var page = File.ReadAllText(Path.Combine(ContentFolder.Find().Root, "..", "docs", "server.md"));
+        Assert.All(typeof(Limits).GetProperties(), limit => Assert.Contains($"`{limit.Name}`", page));
     }
 
     [Fact]
@@ -120,6 +146,23 @@ public sealed class StartTests : ServerTest
 
         await Host.Start();
         Assert.Equal(20, Host.Running.Store.Read(db => db.ExecuteScalar<int>("SELECT count(*) FROM users")));
+    }
+
+    [Fact]
+    public async Task The_start_says_when_the_players_line_has_changed()
+    {
+        await Serve();
+        Assert.False(Host.Running.HasNewLine);
+        var old = Host.Address;
+        await Host.Stop();
+        File.Delete(Path.Combine(Host.Folder, "server.key")); // as a server leaves its data that knew no keys
+
+        await WhyNot("--Urls=https://203.0.113.5:7717"); // prints no line, so the next one does
+        await Host.Start();
+        Assert.True(Host.Running.HasNewLine);
+        Assert.NotEqual(old.Key, Host.Address.Key);
+        await Restart(TimeSpan.Zero);
+        Assert.False(Host.Running.HasNewLine);
     }
 
     [Theory]

@@ -87,6 +87,52 @@ public sealed class TimeTests : ServerTest
     });
 
     [Fact]
+    public async Task Who_goes_out_and_in_again_wins_no_time()
+    {
+        const int Visits = 10;
+        await Serve();
+        var game = Keep(await BareGame.Start(Host.Address, "game", TimeLimit.FiveMinutes));
+        while (Duties.GetAutomaticAnswer(game.Game) is not null || Duties.GetAnswerWithoutChoice(game.Game) is null)
+            await game.Move().Ok();
+
+        var (seat, player) = (game.Seat, game.Players[game.Seat]);
+        for (var visits = 0; visits < Visits; visits++)
+        {
+            Assert.False(await IsOut());
+            await player.Client.Leave(game.RoomId).Ok();
+            if (visits == Visits / 2)
+            {
+                await Restart(TimeSpan.Zero);
+                await Pass(TimeSpan.FromMinutes(1)); // which counts for nobody
+                await NewsOf(player);
+            }
+
+            await player.Enter(game.RoomId);
+            await Pass(TimeSpan.FromMinutes(5) / Visits);
+        }
+
+        Assert.True(await IsOut());
+
+        async Task<bool> IsOut() => (await Host.Export(game.RoomId)).Actors[seat].Abandoned;
+    }
+
+    [Fact]
+    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        var room = await Device.StartGameAt(
+            game => game.GetPlayerType(game.GetFirstExpectedOwnerId()).IsAI()
+                && game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _) == 0,
+            [ann, bob], places: 4, TimeLimit.FiveMinutes);
+        await ann.Leave();
+        await Pass(TimeSpan.FromMinutes(6)); // Bob's device owes the computer's answer
+        await ann.Enter(room);
+        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "Warning");
+        Assert.DoesNotContain("Kicked:1", ann.Events);
+        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(30)), "Kicked");
+    });
+
+    [Fact]
     public Task A_master_client_that_does_not_play_for_the_computer_passes_the_role_on() => WithDevices(async () =>
     {
         var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));

@@ -45,8 +45,10 @@ public sealed class WholeClientTests : ClientFixture
         // What is too long to read there is in a file, and the id serves as a name.
         var log = Regex.Match($"{report}", "consoleLogs: in (.*)").Groups[1].Value;
         Assert.Contains("A long line", File.ReadAllText(log));
+        var notes = Path.Combine(Path.GetDirectoryName(log)!, "1-notes.txt");
+        File.WriteAllText(notes, "The operator's own.");
         AccountRemoval.Run(settings, Regex.Match($"{report}", "userID: (.*)").Groups[1].Value, report);
-        Assert.False(File.Exists(log));
+        Assert.Equal((false, true), (File.Exists(log), File.Exists(notes)));
     }, "--ServerKey=key");
 
     [Fact]

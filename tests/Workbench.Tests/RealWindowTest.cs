@@ -55,7 +55,8 @@ public abstract class RealWindowTest : ClientFixture
     }
 
     /// <summary>Opens the window with a scene and plays in it.</summary>
-    protected void Play(string scene, Action play)
+    /// <param name="before">Is done before there is a window.</param>
+    protected void Play(string scene, Action play, Action? before = null)
     {
         ExceptionDispatchInfo? fault = null;
         using var isDone = new ManualResetEventSlim();
@@ -64,6 +65,8 @@ public abstract class RealWindowTest : ClientFixture
             try
             {
                 Assert.True(Own.Value is not null, VirtualScreen.Missing);
+                Stop();
+                before?.Invoke();
                 OpenWindow(scene);
                 play();
             }
@@ -81,7 +84,6 @@ public abstract class RealWindowTest : ClientFixture
 
     private void OpenWindow(string scene)
     {
-        Stop();
         _window = new WindowOptions
         {
             Title = "Skirmora",

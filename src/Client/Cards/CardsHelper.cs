@@ -42,7 +42,7 @@ public sealed class CardsHelper(GameModel gameModel)
             or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
             or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
             SchemeConfirmType.NeedConfirmBeforeStartingScheme,
-        _ when ActsAtOnce(card) || DefeatsOwnHero(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
+        _ when ActsAtOnce(card) || DefeatsOwnHero(card) || IsInVain(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
         _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
     };
 
@@ -72,6 +72,9 @@ public sealed class CardsHelper(GameModel gameModel)
     public bool IsSchemeOption(CardID card) =>
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
             .Exists(effect => effect.ExpectedToInvoke.GetType() == typeof(SelectOptionsFromListEAD)) == true;
+
+    /// <summary>The scheme has been begun, and would change nothing.</summary>
+    public bool IsInVain(CardID card) => gameModel.CurrentSchemeInfo?.CardID == card && AnswerCost.IsSchemeInVain(gameModel);
 
     /// <summary>The scheme has one option that can be taken now, and there is nobody to move with it.</summary>
     private bool ActsAtOnce(CardID card) =>

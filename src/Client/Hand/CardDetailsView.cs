@@ -14,7 +14,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     private Label _cardTypeText = null!, _cardValueText = null!, _cardBoostText = null!, _availableFighterText = null!,
         _numberOfCopiesText = null!, _basketSymbolText = null!, _basketEffectText = null!,
         _inputTriggerInfoPanelText = null!;
-    private CardTypeBannerView? _banner;
+    private CardView? _card;
     private bool _isLegendOn;
 
     public event Action? BackgroundClicked, CardClicked;
@@ -50,10 +50,10 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     });
 
     /// <param name="card">What the legend is about.</param>
-    /// <param name="view">The strip with the name is only as long as the name once it is laid out.</param>
+    /// <param name="view">The same card on the screen.</param>
     public void SetupFocusedCard(Card? card, CardView view)
     {
-        _banner = view.GetCardTypeBannerView();
+        _card = view;
         if (card is null)
             return;
         var type = card.GetCardType(GameModel.Instance);
@@ -98,12 +98,6 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         var scale = ShareOfScreen * Math.Min(Rect!.Size.Y, Rect.Size.X * TallestShape) / CardView.DefaultCardHeight;
         CardPlace.LocalScale = new Vector3(scale);
         _cardArea.Rect!.SizeDelta = _legend.Rect!.SizeDelta = CardView.DefaultCardSize * scale;
-        if (_banner is not null)
-        {
-            var nameLine = LineOf(_availableFighterText).Rect!;
-            nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, _banner.NameEnd / CardView.DefaultCardWidth) };
-        }
-
         var room = (Rect.Size.X - CardView.DefaultCardWidth * scale) / 2 - PlateGap - ScreenMargin;
         foreach (var plate in _plates)
             plate.LocalScale = new Vector3(Math.Clamp(room / PlateWidth, 0.5f, 1));
@@ -111,6 +105,16 @@ public sealed class CardDetailsView : HubListener, IPointerClick
 
     public void OnPointerClick(PointerArgs e) =>
         (e.Button == MouseButton.Left && e.Hit == _cardArea.Object ? CardClicked : BackgroundClicked)?.Invoke();
+
+    // The strip with the name is only as long as the name once it is laid out, and a turn may begin or end while the card is read.
+    protected override void AfterUpdates()
+    {
+        if (_card is not { } card || !_legend.ActiveSelf)
+            return;
+        var nameLine = LineOf(_availableFighterText).Rect!;
+        nameLine.AnchorMin = nameLine.AnchorMin with { X = MathF.Min(1, card.GetCardTypeBannerView().NameEnd / CardView.DefaultCardWidth) };
+        LineOf(_inputTriggerInfoPanelText).SetActive(card.CardViewSelection.IsOffered);
+    }
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {

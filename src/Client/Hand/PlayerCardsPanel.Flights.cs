@@ -175,8 +175,14 @@ public sealed partial class PlayerCardsPanel
 
     private float ScaleOfShare(float share) => MathF.Min(Rect!.Size.Y * share, MaxCardHeightWhenPlayed) / CardView.DefaultCardHeight;
 
-    private CardLeg ToCenter(CardContainer slot, AnimationCardScale kind, float time, Vector2 share) =>
-        new(_sky, new CardPose(At(share.X, share.Y), GetTargetCardScale(slot, kind)), time) { Growth = Ease.OutBack };
+    private CardLeg ToCenter(CardContainer slot, AnimationCardScale kind, float time, Vector2 share)
+    {
+        var scale = GetTargetCardScale(slot, kind);
+        return new(_sky, new CardPose(At(share.X, KeepUnderHint(share.Y, scale)), scale), time) { Growth = Ease.OutBack };
+    }
+
+    /// <summary>The hint may tell why the card is shown.</summary>
+    private float KeepUnderHint(float y, float scale) => MathF.Min(y, 1 - (UnderHint + HalfHeight(scale).Y) / Rect!.Size.Y);
 
     private bool TakeOff([NotNullWhen(true)] CardContainer? slot, Action? done)
     {

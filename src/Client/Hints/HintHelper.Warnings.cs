@@ -15,6 +15,7 @@ public sealed partial class HintHelper
     {
         CostCause.Exhaustion => cost.DefeatsHero ? "LKey_Exhausted Loss Warning" : ExhaustedKey,
         CostCause.Effect => cost.DefeatsHero ? "LKey_Own Loss Warning" : HurtAllyKey,
+        CostCause.Maneuver => "LKey_Hyde Maneuver Damage",
         _ => null,
     };
 
@@ -28,7 +29,10 @@ public sealed partial class HintHelper
     };
 
     public bool GetWarningTooltipForCardIfExist(CardID card, out string text) => Warn(
-        _gameModel.GetPlayerWithId(card.PlayerID) is { } player ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) : null, out text);
+        _gameModel.GetPlayerWithId(card.PlayerID) is { } player
+            ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) ?? (helper.CardsHelper.IsInVain(card) ? "LKey_In Vain Warning" : null)
+            : null,
+        out text);
 
     /// <param name="chosen">The options that are ticked already.</param>
     /// <param name="option">0 draws cards, 1 heals Alice, 2 moves her.</param>
@@ -63,10 +67,16 @@ public sealed partial class HintHelper
             (MedusaPlayer, 0) when !_gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_2_00_Warning",
             (MedusaPlayer, 10) or (DraculaPlayer, 1) when !GameModel.HasAnyDeadSidekicks(player) => NobodyReturnsKey,
             (KingArthurPlayer, 8) when cardsLeft < 2 => "LKey_1_08_Warning",
+            (KingArthurPlayer, 15) when player.cardInHand.Contains(new CardID(player.Id, Excalibur, 0)) => "LKey_1_15_Warning",
             (BeowulfPlayer, 3) when helper.GetFighterRage(player) <= 0 => "LKey_No Rage To Spend",
-            (BeowulfPlayer, 6) when _gameModel.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(player.Id)
-                .Exists(fighter => fighter.PlayerID == player.Id) => HurtAllyKey,
+            (BeowulfPlayer, 6) => _gameModel.GetFightersThatWiilBeDealtDamageFromRemnantOfValor(player.Id) switch
+            {
+                [] => "LKey_4_06_Warning",
+                var struck => struck.Exists(fighter => fighter.PlayerID == player.Id) ? HurtAllyKey : null,
+            },
             (BeowulfPlayer, 11) or (SherlockHolmesPlayer, 1 or 6 or 9) when ShouldShowVanishWarning(player) => VanishWarning,
+            (BeowulfPlayer, 11) or (SherlockHolmesPlayer, 1 or 6) when _gameModel.GetOpponentsInPlay(player.Id)
+                .All(opponent => _gameModel.Players[opponent].cardInHand.Count == 0) => "LKey_Nobody Holds Cards Warning",
             (LittleRedPlayer, 0) when player.Heroes is [var red, ..] && red.HitPointsLeft >= red.MaxHitPoints => YouAreAtMaxHealthKey,
             // With a knife in the basket, that scheme only hurts.
             (LittleRedPlayer, 3) when _gameModel.GetLittleRedBasketItem(player) == LittleRedBasketItem.Knife
@@ -74,7 +84,9 @@ public sealed partial class HintHelper
             (DraculaPlayer, 10) when hero is not null && !_gameModel.HasAnyOpponentInRange(hero) => "LKey_9_10_Warning",
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
             (InvisibleManPlayer, 8) when _gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
-            (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyoneInRange(hero) => "LKey_11_11_Warning",
+            (JekyllHydePlayer, 10) when cardsLeft == 0 => "LKey_10_10_Warning",
+            (JekyllHydePlayer, 6) or (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyoneInRange(hero) =>
+                "LKey_11_11_Warning",
             (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyOpponentInRange(hero) => HurtAllyKey,
             _ => null,
         };

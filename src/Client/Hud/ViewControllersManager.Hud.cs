@@ -71,7 +71,7 @@ public sealed partial class ViewControllersManager
         Ui.GameCanvas("Bubbles", CanvasOrder.Bubbles, area => GlobalBubbleTooltip.Build(area));
         Ui.GameCanvas("Menus", CanvasOrder.Menus, area => MenuWindowsGameplayNavigator = MenuWindowsGameplayNavigator.Build(area));
         NotificationsPanel = PopUpNotificationsPanelSkirmora.Build(top: 130);
-        NotificationsPanel.SpareFighters(area => FighterUICanvasController.FighterInfos.Count(fighter => fighter.IsUnder(area)));
+        NotificationsPanel.SpareFighters(CountCovered);
         NotificationsPanel.OnPopupNotificationClicked += card =>
         {
             if (card.RuleToShow != "")
@@ -79,6 +79,15 @@ public sealed partial class ViewControllersManager
         };
         OnOpenHelpWindowRequested += MenuWindowsGameplayNavigator.ShowRule;
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
+    }
+
+    /// <summary>Who fights, and with what, counts for more than any piece on the board.</summary>
+    private int CountCovered(Box area)
+    {
+        const int WholeBoard = 100;
+        var pieces = FighterUICanvasController.FighterInfos.Count(fighter => fighter.IsUnder(area));
+        FightWindowLabel[] sides = [FightPhaseWindowController.LeftFightLabel, FightPhaseWindowController.RightFightLabel];
+        return pieces + WholeBoard * sides.Count(side => side.IsOn && !area.Intersect(side.Rect!.WorldBox()).IsEmpty);
     }
 
     partial void SetupHudViews(GameModel game)

@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// A size of the picture, in a window or over the whole screen. What the player has applied, or set by hand, holds at the next start; the
-/// window also comes back from the full screen as it was.
+/// window also comes back from the full screen as it was. A screen without room for it is filled instead, and the choice stays what it was.
 /// </summary>
 public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowed)
 {
@@ -26,6 +26,8 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
 
     private static ScreenChoice Stored =>
         new(Prefs.GetInt(WidthKey, StartOptions.UsualWidth), Prefs.GetInt(HeightKey, StartOptions.UsualHeight), true);
+
+    private bool HasRoom => Width <= Screen.Room.X && Height <= Screen.Room.Y;
 
     private static ScreenMode StoredMode => Prefs.GetInt(MaximisedKey) == 1 ? ScreenMode.Maximised : ScreenMode.Windowed;
 
@@ -54,7 +56,7 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
     /// <summary>Brings back what the last start had, and remembers from now on what the player makes of it.</summary>
     public static void RestoreAndFollow()
     {
-        if (Prefs.Has(WidthKey))
+        if (Prefs.Has(WindowedKey))
             Restore();
         App.Quitting += Keep;
         Scheduler.Run(Follow());
@@ -77,22 +79,33 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
         var mode = !IsWindowed ? ScreenMode.Borderless
             : !Current.IsWindowed && this == Stored ? StoredMode // as he left it
             : ScreenMode.Windowed;
-        Screen.Set(Width, Height, mode);
         Store(Width, Height, mode);
+        Show(mode);
     }
 
-    /// <summary>No window that has become too large for the screen.</summary>
     private static void Restore()
     {
-        var (full, window) = (FullScreen, Stored);
+        var window = Stored;
         if (Prefs.GetInt(WindowedKey) == 0)
-            Screen.Set(full.Width, full.Height, ScreenMode.Borderless);
-        else if (window.Width >= WindowOptions.LeastWidth && window.Height >= WindowOptions.LeastHeight
-            && window.Width <= Screen.NativeSize.X && window.Height <= Screen.NativeSize.Y)
-            Screen.Set(window.Width, window.Height, StoredMode);
+            FullScreen.Show(ScreenMode.Borderless);
+        else if (window.Width >= WindowOptions.LeastWidth && window.Height >= WindowOptions.LeastHeight)
+            window.Show(StoredMode);
     }
 
-    private static void Keep() => Store(Screen.Width, Screen.Height, Screen.Mode);
+    private static void Keep()
+    {
+        // Without room for his window nobody knows whether the player wants one that fills the screen.
+        if (Screen.Mode != ScreenMode.Maximised || Stored.HasRoom)
+            Store(Screen.Width, Screen.Height, Screen.Mode);
+    }
+
+    private void Show(ScreenMode mode)
+    {
+        if (!IsWindowed || HasRoom)
+            Screen.Set(Width, Height, mode);
+        else
+            Screen.Set(StartOptions.UsualWidth, StartOptions.UsualHeight, ScreenMode.Maximised);
+    }
 
     /// <summary>The size of the window stays known while it fills the screen.</summary>
     private static void Store(int width, int height, ScreenMode mode)

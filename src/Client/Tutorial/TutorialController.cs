@@ -106,15 +106,13 @@ public sealed class TutorialController : TutorialController_core
     }
 
     /// <summary>
-    /// Who clicks again at the same place means the back button, though it has gone from there. On the first dialog, which has none, that
-    /// holds only for a quick click.
+    /// Who soon clicks again at the same place means the back button, though it has gone from there. Later he has read, and reads on.
     /// </summary>
     /// <returns>Whether the click was such a one.</returns>
     public bool GoesBackAgain()
     {
-        const float HandAtRest = 12, QuickClick = 1;
-        if (_wentBackAt is not { } place || Vector2.Distance(place, Input.Mouse) > HandAtRest
-            || (!IsThereAnyActionToUndo() && Time.Now - _wentBackTime > QuickClick))
+        const float HandAtRest = 12, SoonAfter = 2;
+        if (_wentBackAt is not { } place || Vector2.Distance(place, Input.Mouse) > HandAtRest || Time.Now - _wentBackTime > SoonAfter)
         {
             _wentBackAt = null;
             return false;

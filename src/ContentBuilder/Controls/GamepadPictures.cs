@@ -20,11 +20,13 @@ public static class GamepadPictures
         Add("menu", c => DrawSmallButton(c, "M20,24 h24 M20,32 h24 M20,40 h24"));
         Add("bumper_left", c => DrawBumper(c, right: false));
         Add("bumper_right", c => DrawBumper(c, right: true));
+        Add("trigger_right", DrawTrigger);
         Add("dpad_left", c => DrawPad(c, 270));
         Add("dpad_right", c => DrawPad(c, 90));
         Add("dpad_up", c => DrawPad(c, 0));
         Add("dpad_down", c => DrawPad(c, 180));
         Add("analog_left", c => DrawStick(c, "L", pressed: false));
+        Add("analog_right", c => DrawStick(c, "R", pressed: false));
         // The second of these names belongs to the left stick, the first to the right one.
         Add("analog_left_press", c => DrawStick(c, "R", pressed: true));
         Add("analog_left_press_1", c => DrawStick(c, "L", pressed: true));
@@ -53,6 +55,19 @@ public static class GamepadPictures
         c.DrawPath(shape, Shade(16, 44, 0.15f, 0.3f));
         c.Restore();
         DrawLetter(c, right ? "RB" : "LB", new(32, 31), 19);
+    }
+
+    private static void DrawTrigger(SKCanvas c)
+    {
+        using var shape = SKPath.ParseSvgPathData("M8,58 L10,26 Q12,5 32,5 Q52,5 54,26 L56,58 Z");
+        c.DrawPath(shape, Line(Ink, 6));
+        c.DrawPath(shape, Fill(Cream));
+        c.Save();
+        c.Scale(0.85f, 0.86f, 32, 33);
+        c.DrawPath(shape, Fill(Dark));
+        c.DrawPath(shape, Shade(5, 58, 0.15f, 0.3f));
+        c.Restore();
+        DrawLetter(c, "RT", new(32, 38), 22);
     }
 
     private static void DrawDisc(SKCanvas c, float radius, uint color)

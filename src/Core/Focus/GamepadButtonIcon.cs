@@ -34,6 +34,8 @@ public sealed class GamepadButtonIcon : GamepadButtonIcon_core
         ActionType.NavigationUp => "dpad_up",
         ActionType.NavigationDown => "dpad_down",
         ActionType.LeftStickHorizontal => "analog_left",
+        ActionType.RightStickHorizontal => "analog_right",
+        ActionType.RightTrigger => "trigger_right",
         ActionType.RightStickPressed => "analog_left_press",
         ActionType.LeftStickPressed => "analog_left_press_1",
         _ => "a",

@@ -45,6 +45,16 @@ public sealed partial class OrvaneInputManager
         ReadDirections(player, isFocusUnseen);
         ReadRightStick(player);
         ReadButtons(player, isFocusUnseen || isFirstPress);
+        // A stick that is held still sends nothing that the window could notice.
+        if (LeftStick != default || RightStick != default || TriggersAsAxis != 0)
+            Calm.Interrupt();
+    }
+
+    /// <summary>Nobody may follow what a stick or trigger showed when it was last heard.</summary>
+    private void RestSticks()
+    {
+        LeftStick = RightStick = NavigationDirectionVector = default;
+        LeftTrigger = RightTrigger = 0;
     }
 
     private void ReadDirections(ActionPlayer player, bool onlyShowsFocus)

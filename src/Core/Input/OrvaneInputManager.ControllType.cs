@@ -6,6 +6,9 @@ public sealed partial class OrvaneInputManager
     /// <summary>Pixels in one frame from which on a moving mouse counts as taken in hand.</summary>
     private const float MouseTakenFrom = 10;
 
+    /// <summary>Where the mouse is reported while it is not over the window.</summary>
+    private static readonly Vector2 Elsewhere = new(-1);
+
     private Vector2 _prevMousePosition;
 
     /// <summary>The last gamepad was taken away.</summary>
@@ -38,13 +41,15 @@ public sealed partial class OrvaneInputManager
     /// <summary>Only buttons of a gamepad lead to the gamepad: keys serve the same actions.</summary>
     private ControllType FindControlType()
     {
-        var isMouseUsed = Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right)
-            || Vector2.DistanceSquared(_prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
+        // A window that is covered, put away or brought back moves no mouse.
+        var isMouseMoved = _prevMousePosition != Elsewhere && Input.Mouse != Elsewhere
+            && Vector2.DistanceSquared(_prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
+        var isMouseUsed = isMouseMoved || Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right);
         return CurrentControllType switch
         {
             ControllType.MOUSE_OR_TOUCH when _player is null => ControllType.MOUSE_OR_TOUCH,
             ControllType.MOUSE_OR_TOUCH when _player.AnyKeyDown => ControllType.KEYBOARD,
-            ControllType.MOUSE_OR_TOUCH when _player.AnyPadHeld => ControllType.CONTROLLER,
+            ControllType.MOUSE_OR_TOUCH when _player.AnyPadDown => ControllType.CONTROLLER,
             ControllType.MOUSE_OR_TOUCH => ControllType.MOUSE_OR_TOUCH,
             _ when isMouseUsed => ControllType.MOUSE_OR_TOUCH,
             ControllType.CONTROLLER when _player is { AnyKeyDown: true } => ControllType.KEYBOARD,

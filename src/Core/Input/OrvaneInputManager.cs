@@ -45,8 +45,10 @@ public sealed partial class OrvaneInputManager : Component
         CheckControlType();
         if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
             TakeFocusAlong();
-        else if (!IsLocked && _player is not null && IsHeard(_player, before))
+        if (CurrentControllType != ControllType.MOUSE_OR_TOUCH && !IsLocked && _player is not null && IsHeard(_player, before))
             ReadActions(_player, isFirstPress: before != CurrentControllType);
+        else
+            RestSticks();
     }
 
     /// <summary>What is typed is no command, and the press that takes the gamepad in hand does nothing else.</summary>

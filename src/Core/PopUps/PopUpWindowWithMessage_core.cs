@@ -35,8 +35,12 @@ public abstract class PopUpWindowWithMessage_core : PopUpWindow
 
     public static void ShowUserDisconnectedPopup(Action? closed = null) => ShowByKeys(UserDisconnectedLocalizationKey, closed: closed);
 
-    public static void ShowSavedGameTrouble(SavedGameTrouble trouble) =>
-        Tell(trouble.Finding == FileFinding.Damaged ? "LKey_SavedGameDamaged" : "LKey_SavedGameLocked", trouble.File);
+    public static void ShowSavedGameTrouble(SavedGameTrouble trouble) => Tell(trouble.Finding switch
+    {
+        FileFinding.Damaged => "LKey_SavedGameDamaged",
+        FileFinding.OtherVersion => "LKey_SavedGameOtherVersion",
+        _ => "LKey_SavedGameLocked",
+    }, trouble.File);
 
     /// <summary>For what is told only once: it stays until its own button is pressed.</summary>
     /// <param name="key">Of the message.</param>

@@ -77,7 +77,9 @@ public static partial class SaveDataHandler_core
 
     public static void SerializeToFile(byte[] data, string path) => SaveStringToFile(SerializeToString(data), path);
 
-    /// <summary>A file that can't be read is set aside and counts as missing.</summary>
+    /// <summary>
+    /// A file that can't be read counts as missing. A damaged one is set aside, and one of another version stays where it is.
+    /// </summary>
     public static T? LoadSerializedObject<T>(string path, ReadsData<T> read) where T : class =>
         LoadSerializedObject(path, read, out _);
 
@@ -86,10 +88,14 @@ public static partial class SaveDataHandler_core
     {
         if (DataFiles.Read(path, out finding, MostBytes) is not { } text)
             return null;
-        if (TryDeserialize(Encoding.UTF8.GetString(text), read, out var loaded, out var fault))
+        var data = Unpack(Encoding.UTF8.GetString(text));
+        if (TryRead(data, read, out var loaded, out var fault))
             return loaded;
-        finding = FileFinding.Damaged;
-        DataFiles.SetAside(path, fault);
+        finding = StateReader.IsFromOtherVersion(data) ? FileFinding.OtherVersion : FileFinding.Damaged;
+        if (finding == FileFinding.Damaged)
+            DataFiles.SetAside(path, fault);
+        else
+            EngineLog.Write(LogKind.Note, $"\"{Path.GetFileName(path)}\" stays as it is: {fault}");
         return null;
     }
 
@@ -97,18 +103,24 @@ public static partial class SaveDataHandler_core
     {
         if (text == "")
             return null;
-        if (!TryDeserialize(text, read, out var loaded, out var fault))
+        if (!TryRead(Unpack(text), read, out var loaded, out var fault))
             EngineLog.Write(LogKind.Warning, fault);
         return loaded;
     }
 
-    private static bool TryDeserialize<T>(string text, ReadsData<T> read, [NotNullWhen(true)] out T? loaded,
+    /// <summary>Empty for a text that is none of ours.</summary>
+    private static byte[] Unpack(string text)
+    {
+        var data = new byte[text.Length / 4 * 3 + 3];
+        return Convert.TryFromBase64String(text, data, out var length) ? data[..length] : [];
+    }
+
+    private static bool TryRead<T>(byte[] data, ReadsData<T> read, [NotNullWhen(true)] out T? loaded,
         [NotNullWhen(false)] out string? fault)
         where T : class
     {
-        var data = new byte[text.Length / 4 * 3 + 3];
-        if (Convert.TryFromBase64String(text, data, out var length) && length > 0)
-            return read(data[..length], out loaded, out fault);
+        if (data.Length > 0)
+            return read(data, out loaded, out fault);
         loaded = null;
         fault = "It is empty or no saved data.";
         return false;

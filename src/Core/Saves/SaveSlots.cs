@@ -10,18 +10,35 @@ namespace Core;
 /// </summary>
 internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, params string[] gameFiles)
 {
+    /// <summary>Stands in a record before the mark of a game that this version can't read.</summary>
+    private const string Unread = "unread ";
+
     private readonly SlotFile?[] _known = new SlotFile?[gameFiles.Length];
     private SavedGameData_core[]? _records;
 
     public IReadOnlyList<SavedGameData_core> Records => Opened;
 
-    /// <summary>The last game that was there and could not be read.</summary>
-    public SavedGameTrouble? Trouble { get; set; }
+    /// <summary>The games that were there and could not be read.</summary>
+    public List<SavedGameTrouble> Troubles { get; } = [];
 
     private SavedGameData_core[] Opened => _records ??= ReadRecords();
 
     /// <summary>Another window may have changed the files since they were last looked at.</summary>
     public void LookAgain() => _records = null;
+
+    /// <summary>The slot looks free, but its file belongs to another version of the game, which will look for it there.</summary>
+    public bool IsOfOtherVersion(int slot) => IsOfOtherVersion(Opened[slot]);
+
+    /// <summary>What another version has saved in the slot is kept beside it.</summary>
+    /// <returns>False when it is still in the way.</returns>
+    public bool MakeRoom(int slot)
+    {
+        if (!IsOfOtherVersion(slot))
+            return true;
+        DataFiles.SetAside(GetPath(slot), "A new game needs its place.", "other version");
+        Note(FileFinding.OtherVersion, DataFiles.GetAside(GetPath(slot)));
+        return !File.Exists(GetPath(slot));
+    }
 
     public Task<bool> Save(int slot, string text, GameModelBase_core game)
     {
@@ -30,7 +47,7 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         Opened[slot] = MakeRecord(slot, game, text, now, opened < 0 ? now : opened);
         var saved = SaveDataHandler_core.SaveStringToFile(text, GetPath(slot));
         _known[slot] = SlotFile.Written(GetPath(slot), Opened[slot].Content, saved);
-        WriteRecords();
+        WriteRecords(Opened);
         return saved;
     }
 
@@ -61,6 +78,8 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
             _known[slot] = known;
             Opened[slot].LastOpenedDate = GlobalConsts_core.NowTimeInMilliseconds;
         }
+        else if (finding == FileFinding.OtherVersion)
+            LookAgain();
         else if (finding != FileFinding.Locked)
             Delete(slot);
         return game;
@@ -76,8 +95,10 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         var record = games.CreateNewSavedGameData();
         record.Content = GetMark(SaveDataHandler_core.LoadStringFromFile(GetPath(slot)));
         Opened[slot] = record;
-        WriteRecords();
+        WriteRecords(Opened);
     }
+
+    private static bool IsOfOtherVersion(SavedGameData_core record) => record.Content.StartsWith(Unread, StringComparison.Ordinal);
 
     private static string GetMark(string text) =>
         text == "" ? "" : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)).AsSpan(0, 8));
@@ -93,8 +114,17 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
 
     private void NoteTrouble(int slot, FileFinding finding)
     {
-        if (finding is FileFinding.Locked or FileFinding.Damaged)
-            Trouble = new SavedGameTrouble(finding, finding == FileFinding.Damaged ? DataFiles.GetAside(GetPath(slot)) : GetPath(slot));
+        if (finding == FileFinding.Damaged)
+            Note(finding, DataFiles.GetAside(GetPath(slot)));
+        else if (finding == FileFinding.Locked)
+            Note(finding, GetPath(slot));
+    }
+
+    private void Note(FileFinding finding, string file)
+    {
+        var trouble = new SavedGameTrouble(finding, file);
+        if (!Troubles.Contains(trouble))
+            Troubles.Add(trouble);
     }
 
     private SavedGameData_core[] ReadRecords()
@@ -103,21 +133,33 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
             (byte[] data, [NotNullWhen(true)] out SavedGamesIndex? read, [NotNullWhen(false)] out string? fault) =>
                 StateReader.TryRead(data, games.TypesOfRecords, out read, out fault));
         var records = new SavedGameData_core[gameFiles.Length];
+        var hasNews = false;
         for (var slot = 0; slot < records.Length; slot++)
         {
             var record = index?.Games.ElementAtOrDefault(slot) ?? games.CreateNewSavedGameData();
             var text = SaveDataHandler_core.LoadStringFromFile(GetPath(slot), out var finding);
             NoteTrouble(slot, finding);
             records[slot] = finding == FileFinding.Locked || GetMark(text) == record.Content ? record : RenewRecord(slot, text);
+            if (!IsOfOtherVersion(records[slot]) || records[slot].Content == record.Content)
+                continue;
+            Note(FileFinding.OtherVersion, GetPath(slot));
+            hasNews = true;
         }
 
+        if (hasNews) // so that it is told only once
+            WriteRecords(records);
         return records;
     }
 
     private SavedGameData_core RenewRecord(int slot, string text)
     {
-        if (Read(slot, out _) is not { } game)
-            return games.CreateNewSavedGameData();
+        if (Read(slot, out var finding) is not { } game)
+        {
+            var record = games.CreateNewSavedGameData();
+            record.Content = finding == FileFinding.OtherVersion ? Unread + GetMark(text) : "";
+            return record;
+        }
+
         EngineLog.Write(LogKind.Note, $"The game in \"{gameFiles[slot]}\" is newer than its record, which is made again.");
         var saved = new DateTimeOffset(File.GetLastWriteTimeUtc(GetPath(slot))).ToUnixTimeMilliseconds();
         return MakeRecord(slot, game, text, saved, saved);
@@ -134,13 +176,13 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
         return record;
     }
 
-    private void WriteRecords() =>
-        SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(Opened), games.TypesOfRecords),
+    private void WriteRecords(IReadOnlyList<SavedGameData_core> records) =>
+        SaveDataHandler_core.SerializeToFile(StateWriter.Write(new SavedGamesIndex(records), games.TypesOfRecords),
             SaveDataHandler_core.GetPathForFile(indexFile));
 }
 
 /// <summary>A saved game that could not be opened.</summary>
-/// <param name="Finding">Locked or damaged.</param>
+/// <param name="Finding">Locked, damaged or of another version.</param>
 /// <param name="File">Where it lies now.</param>
 public sealed record SavedGameTrouble(FileFinding Finding, string File);
 

@@ -46,13 +46,16 @@ public abstract class SavedGamesManager_core
 
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, CreateNewSavedGameData().GetType())]);
 
+    /// <summary>Those with a game of another version come last: a new game takes them only when there is no other place.</summary>
+    private IEnumerable<int> Places => Enumerable.Range(0, AllPlaces).OrderBy(_local.IsOfOtherVersion);
+
     private bool IsOnlineGameNewest => _online.Records[0].LastSavedDate > (GetLastLocalSavedGameData()?.LastSavedDate ?? 0);
 
-    /// <summary>The local game that could not be opened since this was last asked; none when all went well.</summary>
+    /// <summary>A local game that could not be opened, each once; none when all went well.</summary>
     public SavedGameTrouble? TakeTrouble()
     {
-        var trouble = _local.Trouble;
-        _local.Trouble = null;
+        var trouble = _local.Troubles.FirstOrDefault();
+        _local.Troubles.Remove(trouble!);
         return trouble;
     }
 
@@ -99,15 +102,17 @@ public abstract class SavedGamesManager_core
             MoveAside();
         }
 
-        return _local.Save(CurrentOpenedGameId, text, game);
+        return SaveLocal(CurrentOpenedGameId, text, game);
     }
 
     /// <summary>The slot becomes the one that is being played.</summary>
     public Task<bool> SaveLocalGameModelOnSlot(GameModelBase_core game, int slot)
     {
         DebugLogger_core.LogInfo($"SaveLocalGameModelOnSlot: {slot}");
-        SetCurrendOpenedId(slot);
-        return IsSlot(slot) ? _local.Save(slot, GetStringFromGameModel(game), game) : Task.FromResult(false);
+        if (!IsSlot(slot))
+            return Task.FromResult(false);
+        CurrentOpenedGameId = slot;
+        return SaveLocal(slot, GetStringFromGameModel(game), game);
     }
 
     public Task<bool> SaveLocalGameModelOnFreeSlot(GameModelBase_core game)
@@ -123,6 +128,7 @@ public abstract class SavedGamesManager_core
         return SaveLocalGameModelOnSlot(game, GetOldestLocalSlotId());
     }
 
+    /// <summary>The game itself is the server's, so this copy takes the place of any other.</summary>
     public Task<bool> SaveMultiGameModel(GameModelBase_core? game) =>
         game is null ? Task.FromResult(true) : _online.Save(0, GetStringFromGameModel(game), game);
 
@@ -147,7 +153,7 @@ public abstract class SavedGamesManager_core
     public SavedGameData_core? GetLastLocalSavedGameData() => _local.Records.ElementAtOrDefault(GetLastLocalSavedGameSlotId());
 
     /// <summary>-1 when all are taken.</summary>
-    public int GetFreeLocalSlotId() => Enumerable.Range(0, MaxSavedGamesCount).Except(SlotsInUse()).FirstOrDefault(-1);
+    public int GetFreeLocalSlotId() => Places.Take(MaxSavedGamesCount).Except(SlotsInUse()).FirstOrDefault(-1);
 
     /// <summary>-1 when no game is saved.</summary>
     public int GetOldestLocalSlotId() => SlotsInUse().Where(IsSlot).OrderBy(slot => _local.Records[slot].LastSavedDate).FirstOrDefault(-1);
@@ -212,14 +218,17 @@ public abstract class SavedGamesManager_core
 
     protected internal abstract void FillSavedGameDataForModel(SavedGameData_core record, GameModelBase_core game);
 
-    private static bool IsSlot(int slot) => slot is >= 0 and < MaxSavedGamesCount;
+    private Task<bool> SaveLocal(int slot, string text, GameModelBase_core game) =>
+        _local.MakeRoom(slot) ? _local.Save(slot, text, game) : Task.FromResult(false);
+
+    private bool IsSlot(int slot) => Places.Take(MaxSavedGamesCount).Contains(slot);
 
     /// <summary>The game that is being played goes on in a free place, or in that of the oldest game should all be taken.</summary>
     private void MoveAside()
     {
         LookAgain();
-        CurrentOpenedGameId = Enumerable.Range(MaxSavedGamesCount, PlacesOfOtherWindows)
-            .MinBy(slot => _local.Records[slot] is { IsEmpty: false, IsFinished: false } game ? game.LastSavedDate : -1);
+        CurrentOpenedGameId = Places.Skip(MaxSavedGamesCount).MinBy(slot => (
+            _local.IsOfOtherVersion(slot), _local.Records[slot] is { IsEmpty: false, IsFinished: false } game ? game.LastSavedDate : -1));
         _wasMovedAside = true;
     }
 

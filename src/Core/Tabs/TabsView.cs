@@ -18,8 +18,14 @@ public class TabsView : Component
         var step = action == ActionType.NextTab ? 1 : tabs.Count - 1;
         var open = tabs.FindIndex(tab => !tab.Folded);
         var first = open < 0 ? 0 : open + step;
-        Enumerable.Range(0, tabs.Count).Select(i => tabs[(first + i * step) % tabs.Count])
-            .FirstOrDefault(tab => tab.Object.ActiveInHierarchy && tab.button is not { Interactable: false })?.Click();
+        var next = Enumerable.Range(0, tabs.Count).Select(i => tabs[(first + i * step) % tabs.Count])
+            .FirstOrDefault(tab => tab.Object.ActiveInHierarchy && tab.button is not { Interactable: false });
+        if (next is null)
+            return;
+        next.Click();
+        // A focus that stands on the strip goes along with the open tab.
+        if (OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Get<TabElement>() is { } focused && tabs.Contains(focused))
+            next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.INVALID);
     }
 
     protected override void Created() => tabs.ForEach(tab => tab.OnTabClicked += OnTabClicked);

@@ -14,6 +14,7 @@ namespace Orvane.Logic;
 public sealed class StateReader : StateFields
 {
     public const int MaxBytes = 8 << 20;
+    private const string OtherFormat = "The saved data comes from another version of the game.";
     private const int MaxItems = 1_000_000;
     private const int MaxDepth = 64;
 
@@ -68,6 +69,9 @@ public sealed class StateReader : StateFields
             return false;
         }
     }
+
+    /// <summary>Data that can't be read and yet is as it was written comes from another version of the game.</summary>
+    public static bool IsFromOtherVersion(byte[] unread) => FaultOfWhole(unread) is null or OtherFormat;
 
     protected override void Name(string name)
     {
@@ -148,7 +152,7 @@ public sealed class StateReader : StateFields
         if (data.Length < StateWriter.Mark.Length + StateWriter.ChecksumSize || !data.AsSpan().StartsWith(StateWriter.Mark[..^1]))
             return "This is no saved game.";
         if (data[StateWriter.Mark.Length - 1] != StateWriter.Mark[^1])
-            return "The saved data comes from another version of the game.";
+            return OtherFormat;
         var body = data.Length - StateWriter.ChecksumSize;
         return SHA256.HashData(data.AsSpan(0, body)).AsSpan(0, StateWriter.ChecksumSize).SequenceEqual(data.AsSpan(body))
             ? null

@@ -86,6 +86,10 @@ internal sealed partial class GameplaySystem_core : IGameplaySystem_core
     public IReadOnlyList<HeldStep> TakeUnsentSteps(string roomId, int playerId, out bool isHopeless)
     {
         isHopeless = _failures > MostFailures;
+
+        // This device's model still has what the server has refused. The server's is on its way, and another scene follows it.
+        if (_step == Step.CatchingUp)
+            return [];
         return _unsent.Remove((roomId, playerId), out var steps) ? steps : [];
     }
 

@@ -37,9 +37,11 @@ public sealed class GameServerClient(ServerAddress address, TimeProvider clock) 
         if (operatorKey is not null)
             request.Headers.Add(Protocol.OperatorKeyHeader, operatorKey);
         using var response = await _http.SendAsync(request, stop).ConfigureAwait(false);
-        return (int)response.StatusCode >= 500
-            ? new Reply(Refusal.NoAnswer) // a proxy whose server is down
-            : Wire.Read<Reply>(await response.Content.ReadAsStringAsync(stop).ConfigureAwait(false));
+        if ((int)response.StatusCode >= 500)
+            return new Reply(Refusal.NoAnswer); // a proxy whose server is down
+        var reply = Wire.Read<Reply>(await response.Content.ReadAsStringAsync(stop).ConfigureAwait(false));
+        response.Headers.TryGetValues(Protocol.VersionHeader, out var version);
+        return reply is null ? null : reply with { Code = TellOlder(reply.Code, version) };
     });
 
     public async Task<Reply> Connect(string token)
@@ -112,6 +114,12 @@ public sealed class GameServerClient(ServerAddress address, TimeProvider clock) 
             _ = Task.Run(() => hub.DisposeAsync().AsTask());
     }
 
+    /// <summary>A server that doesn't tell its version was built before they did.</summary>
+    private static Refusal TellOlder(Refusal code, IEnumerable<string>? serverVersion) =>
+        code == Refusal.UpdateRequired && !(int.TryParse(serverVersion?.FirstOrDefault(), out var version) && version > Protocol.Version)
+            ? Refusal.OldServer
+            : code;
+
     private static Refusal ReasonOf(Exception fault) => fault switch
     {
         HandshakeException refused => refused.Code,
@@ -146,7 +154,7 @@ public sealed class GameServerClient(ServerAddress address, TimeProvider clock) 
         catch (WebSocketException) when (socket.HttpResponseHeaders?.GetValueOrDefault(Protocol.RefusalHeader) is { } reason
             && Enum.TryParse<Refusal>(reason.FirstOrDefault(), out var code) && code != Refusal.None)
         {
-            throw new HandshakeException(code);
+            throw new HandshakeException(TellOlder(code, socket.HttpResponseHeaders.GetValueOrDefault(Protocol.VersionHeader)));
         }
     }
 

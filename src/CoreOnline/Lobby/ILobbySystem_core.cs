@@ -40,6 +40,9 @@ public interface ILobbySystem_core
 
     bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label);
 
+    /// <summary>Why there is no way into a room that is in neither list: its game has begun without the player, or it is gone.</summary>
+    Task<Refusal> FindWhyClosed(string roomId);
+
     bool HasGameBeenRestarted(string? roomId);
 
     /// <summary>Ends in the room system's <see cref="IRoomSystem_core.OnJoinedToRoom"/>, or in <see cref="OnJoinedError"/>.</summary>

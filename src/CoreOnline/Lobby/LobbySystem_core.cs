@@ -53,6 +53,13 @@ internal sealed class LobbySystem_core : ILobbySystem_core
     public bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label) =>
         (label = _open?.Find(room => room.GetRoomId() == roomId)) is not null;
 
+    public async Task<Refusal> FindWhyClosed(string roomId)
+    {
+        // Whoever is outside learns by this only whether there is such a room.
+        var reply = await _line.Send(roomId, RoomOpCode.GET_ROOM_STATE);
+        return reply.Code == Refusal.NotInRoom ? Refusal.GameStarted : reply.Code;
+    }
+
     public bool HasGameBeenRestarted(string? roomId) => false;
 
     public void SetRoomID(string roomId) => _line.RoomId = roomId;

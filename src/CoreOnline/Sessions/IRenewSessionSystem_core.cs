@@ -16,6 +16,12 @@ public interface IRenewSessionSystem_core
 
     bool IsTryingToRenewSession { get; }
 
-    /// <summary>The last try failed since the server doesn't take the player's name and password any more.</summary>
-    bool IsSignInRefused { get; }
+    /// <summary>
+    /// Why the last way back has failed; none since the player has signed in. <see cref="Refusal.WrongSignIn"/> means that his account or
+    /// his password has changed, and <see cref="Refusal.GameStarted"/> that the game goes on without him.
+    /// </summary>
+    Refusal Failure { get; }
+
+    /// <summary>It has failed since the server has been updated, or replaced by an older one.</summary>
+    bool IsVersionRefused { get; }
 }

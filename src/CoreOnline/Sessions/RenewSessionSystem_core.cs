@@ -16,7 +16,8 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
         _room = room;
         line.Lost += () => line.Start(Renew);
         line.Ended += () => IsTryingToRenewSession = false;
-        room.Displaced += reason => OnRejoinedToRoomFailed?.Invoke(line.Refuse(reason).Text);
+        line.Connected += () => Failure = Refusal.None;
+        room.Displaced += reason => FailToRejoin(line.Refuse(reason));
     }
 
     public event SimpleOnlineEvent_core? OnDisconnected;
@@ -26,7 +27,8 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
     public event SimpleOnlineFailureEvent_core? OnRejoinedToRoomFailed;
 
     public bool IsTryingToRenewSession { get; private set; }
-    public bool IsSignInRefused { get; private set; }
+    public Refusal Failure { get; private set; }
+    public bool IsVersionRefused => Failure is Refusal.UpdateRequired or Refusal.OldServer;
 
     private async Task Renew()
     {
@@ -34,6 +36,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
             return;
         var epoch = _line.Epoch;
         IsTryingToRenewSession = true;
+        Failure = Refusal.None;
         OnDisconnected?.Invoke();
 
         var reply = Reply.Done;
@@ -44,14 +47,14 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
             if (_line.Epoch != epoch)
                 return;
             reply = await TryOnce();
-            IsSignInRefused = reply.Code == Refusal.WrongSignIn;
             if (_line.Epoch != epoch || reply.IsOk)
                 return;
-            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.WrongKey)
+            if (reply.Code is Refusal.WrongSignIn or Refusal.UpdateRequired or Refusal.OldServer or Refusal.WrongKey)
                 break;
         }
 
         _line.End();
+        Failure = reply.Code;
         OnConnectionReestablishFailed?.Invoke(reply.Text);
     }
 
@@ -75,7 +78,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
         if (isStillThere && !reply.IsOk)
         {
             _room.GiveUp(roomId);
-            OnRejoinedToRoomFailed?.Invoke(reply.Text);
+            FailToRejoin(reply);
         }
         else if (isStillThere && !_line.IsLeaving)
         {
@@ -84,5 +87,11 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
         }
 
         return Reply.Done;
+    }
+
+    private void FailToRejoin(Reply reply)
+    {
+        Failure = reply.Code;
+        OnRejoinedToRoomFailed?.Invoke(reply.Text);
     }
 }

@@ -7,11 +7,14 @@ internal sealed class InputCaret
     private const float Width = 2;
     private const double Blink = 0.53;
 
-    /// <summary>One for each line that the chosen text touches.</summary>
-    private readonly List<Image> _marks = [];
+    /// <summary>One for each line that the chosen text touches, or a composed one.</summary>
+    private readonly List<Image> _marks = [], _underlines = [];
     private Image? _bar;
     private Rectangle? _space;
     private double _woken;
+
+    /// <summary>Where the caret was shown last, on the screen.</summary>
+    internal Box? Place { get; private set; }
 
     internal void Make(SceneObject field)
     {
@@ -26,6 +29,7 @@ internal sealed class InputCaret
             _space = caret.Rect;
             _space!.Stretch();
             _marks.Clear();
+            _underlines.Clear();
             _marks.Add(Add(caret, "Selection"));
             _bar = Add(caret, "Bar");
         });
@@ -39,6 +43,8 @@ internal sealed class InputCaret
         if (_bar is not null)
             _bar.Enabled = false;
         _marks.ForEach(mark => mark.Enabled = false);
+        _underlines.ForEach(line => line.Enabled = false);
+        Place = null;
     }
 
     internal void Show(Label? label, int caret, int start, int end, Color color, Color selection)
@@ -47,14 +53,20 @@ internal sealed class InputCaret
             return;
         var length = label.Text.Length;
         (start, end) = (Math.Clamp(start, 0, length), Math.Clamp(end, 0, length));
-        Mark(label, start, end, selection);
+        Mark(_marks, label, start, end, selection, isLine: false);
         _bar.Enabled = end == start && (Time.Real - _woken) % (2 * Blink) < Blink;
         _bar.Color = color;
+        var at = label.Laid.CharBox(Math.Clamp(caret, 0, length)) with { Width = Width };
+        Place = OnScreen(label, at with { X = at.X - Width / 2 });
         if (_bar.Enabled)
-        {
-            var at = label.Laid.CharBox(Math.Clamp(caret, 0, length));
-            Span(_bar, label, at, at.X - Width / 2, at.X + Width / 2);
-        }
+            Span(_bar, Place.Value);
+    }
+
+    /// <summary>Marks text that an input method has not finished.</summary>
+    internal void Underline(Label? label, int start, int end, Color color)
+    {
+        if (Objects.Exists(label) && Objects.Exists(_space))
+            Mark(_underlines, label, Math.Max(start, 0), Math.Min(end, label.Text.Length), color, isLine: true);
     }
 
     private static Image Add(SceneObject caret, string name)
@@ -72,30 +84,45 @@ internal sealed class InputCaret
         return image!;
     }
 
-    private void Mark(Label label, int start, int end, Color color)
+    /// <param name="marks">As many as there are lines; more are made.</param>
+    /// <param name="label">What bears the text.</param>
+    /// <param name="start">The first character.</param>
+    /// <param name="end">The one behind the last.</param>
+    /// <param name="color">Of the marks.</param>
+    /// <param name="isLine">Below the text, not behind it.</param>
+    private void Mark(List<Image> marks, Label label, int start, int end, Color color, bool isLine)
     {
         var (laid, used) = (label.Laid, 0);
         for (var from = start; from < end; used++)
         {
             var next = laid.LineOf(from) + 1;
             var to = next < laid.LineCount ? Math.Min(end, laid.LineStart(next)) : end;
-            if (used == _marks.Count)
-                _marks.Add(Add(_space!.Object, "Selection"));
+            if (used == marks.Count)
+                marks.Add(Add(_space!.Object, isLine ? "Underline" : "Selection"));
             var first = laid.CharBox(from);
-            _marks[used].Color = color;
-            Span(_marks[used], label, first, first.X, laid.LineOf(to) < next ? laid.CharBox(to).X : laid.CharBox(to - 1).Right);
+            marks[used].Color = color;
+            var right = laid.LineOf(to) < next ? laid.CharBox(to).X : laid.CharBox(to - 1).Right;
+            var place = OnScreen(label, first with { Width = right - first.X });
+            // Whole pixels, or one line would look thinner than the next.
+            Span(marks[used], isLine ? place with { Y = MathF.Round(place.Y), Height = MathF.Ceiling(place.Height / 20) } : place);
             from = to;
         }
 
-        for (var i = 0; i < _marks.Count; i++)
-            _marks[i].Enabled = i < used;
+        for (var i = 0; i < marks.Count; i++)
+            marks[i].Enabled = i < used;
     }
 
-    /// <summary>Lays an image over a line of the label from one pen place to another.</summary>
-    private void Span(Image image, Label label, Box line, float from, float to)
+    private static Box OnScreen(Label label, Box part)
     {
-        var low = _space!.ToLocal(label.Place.ToWorld(new(from, line.Y, 0)));
-        var high = _space.ToLocal(label.Place.ToWorld(new(to, line.Top, 0)));
+        var low = label.Place.ToWorld(new(part.X, part.Y, 0));
+        var high = label.Place.ToWorld(new(part.Right, part.Top, 0));
+        return Box.Between(low.X, low.Y, high.X, high.Y);
+    }
+
+    private void Span(Image image, Box place)
+    {
+        var low = _space!.ToLocal(new(place.X, place.Y, 0));
+        var high = _space.ToLocal(new(place.Right, place.Top, 0));
         image.Rect!.AnchoredPosition = new Vector2(low.X, low.Y) - _space.Local.Corner;
         image.Rect.SizeDelta = new(high.X - low.X, high.Y - low.Y);
     }

@@ -13,6 +13,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     private readonly InputCaret _caret = new();
     private KeyRepeat _repeat;
     private string _before = "";
+
+    /// <summary>What an input method is composing at the caret, as far as it may stand here. It is seen, but not yet in the text.</summary>
+    private string _composed = "";
     private double _nextStep;
     private bool _isSelecting;
 
@@ -123,33 +126,41 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         var (text, caret, selected) = (_edit.Text, _edit.Caret, _edit.SelectionEnd - _edit.SelectionStart);
         if (_isSelecting)
             SelectTowards(Input.Mouse);
+        Type(Input.Typed);
         var isOver = ReadKeys();
         if (_edit.Text.Length > text.Length && IsOverfull(_edit.Text))
         {
             _edit.Set(text);
             _edit.MoveTo(caret);
         }
-        if (text != _edit.Text || caret != _edit.Caret || selected != _edit.SelectionEnd - _edit.SelectionStart)
+        if (Compose(Input.Composed) || text != _edit.Text || caret != _edit.Caret
+            || selected != _edit.SelectionEnd - _edit.SelectionStart)
             RefreshLabel();
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
         if (isOver)
             End();
-        if (IsEditing)
-            _caret.Show(Label, _edit.Caret - _seen.First, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor,
-                SelectionColor);
+        if (!IsEditing)
+            return;
+        var at = _edit.Caret - _seen.First;
+        _caret.Show(Label, at + _composed.Length, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor,
+            SelectionColor);
+        _caret.Underline(Label, at, at + _composed.Length, CaretColor);
+        Input.TypeAt(_caret.Place ?? default);
     }
 
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
     public void RefreshLabel()
     {
+        var text = _edit.Text.Insert(_edit.Caret, _composed);
         if (Objects.Exists(Placeholder))
-            Placeholder.Enabled = _edit.Text.Length == 0;
+            Placeholder.Enabled = text.Length == 0;
         _caret.Wake();
         if (!Objects.Exists(Label))
             return;
-        var text = IsSecret ? new string('•', _edit.Text.Length) : _edit.Text;
-        Label.Text = Wraps ? text : _seen.Cut(text, IsEditing ? _edit.Caret : 0, Label);
+        if (IsSecret)
+            text = new string('•', text.Length);
+        Label.Text = Wraps ? text : _seen.Cut(text, IsEditing ? _edit.Caret + _composed.Length : 0, Label);
     }
 
     protected override void RectangleChanged() => RefreshLabel();
@@ -169,8 +180,8 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     internal override void SwitchedOff()
     {
         base.SwitchedOff();
-        IsEditing = _isSelecting = false;
-        _caret.Hide();
+        if (IsEditing)
+            StopTyping();
     }
 
     private static bool IsShift => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
@@ -188,6 +199,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             return false;
         IsEditing = true;
         _before = _edit.Text;
+        Input.TypeAt(default(Box)); // the place follows with the caret
         return true;
     }
 
@@ -195,11 +207,37 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
     {
         if (!IsEditing)
             return;
-        IsEditing = _isSelecting = false;
-        _caret.Hide();
+        StopTyping();
         _edit.MoveTo(0);
         RefreshLabel();
         Guard.Run(Ended, _edit.Text, this);
+    }
+
+    /// <summary>What is still composed when something else ends the edit was meant for this field.</summary>
+    private void StopTyping()
+    {
+        IsEditing = _isSelecting = false;
+        var composed = _composed;
+        _composed = "";
+        Type(composed);
+        if (composed != "")
+            Input.DropComposed();
+        _caret.Hide();
+        Input.TypeAt(null);
+    }
+
+    /// <summary>Takes over what an input method shows. True when it has changed.</summary>
+    private bool Compose(string text)
+    {
+        text = Allowed(text);
+        if (text != "" && _edit.HasSelection)
+            _edit.Insert("");
+        if (text != "" && (_edit.IsFull || IsOverfull(_edit.Text.Insert(_edit.Caret, text))))
+            text = "";
+        if (text == _composed)
+            return false;
+        _composed = text;
+        return true;
     }
 
     private void Set(string? text, bool quietly)
@@ -226,7 +264,6 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         }
         if (Input.Down(Key.Return) || Input.Down(Key.KeypadEnter))
         {
-            Type(Input.Typed);
             if (Wraps)
                 _edit.Insert("\n");
             return !Wraps;
@@ -245,10 +282,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (_repeat.Strikes(Key.Delete))
             _edit.Delete(word);
         if (!word)
-        {
-            Type(Input.Typed);
             return false;
-        }
         if (Input.Down(Key.A))
             _edit.SelectAll();
         if (Input.Down(Key.C) || Input.Down(Key.X))
@@ -306,22 +340,24 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
 
     private void Type(string typed)
     {
-        if (typed.Length == 0)
-            return;
-        var accepted = new StringBuilder(typed.Length);
-        foreach (var c in typed)
-            if (Accepts(c))
-                accepted.Append(c);
-        var text = OnlyDrawn && Objects.Exists(Label) ? Label.Font.KeepDrawn($"{accepted}") : $"{accepted}";
-        if (text != "")
+        if (Allowed(typed) is not "" and var text)
             _edit.Insert(text);
     }
 
-    private bool Accepts(char c) => c == '\n' ? Wraps : !char.IsControl(c) && ContentType switch
+    /// <summary>What of the text may stand in the field.</summary>
+    private string Allowed(string text)
     {
-        ContentType.Email => !char.IsWhiteSpace(c),
-        ContentType.Name => char.IsLetter(c) || c is ' ' or '\'' or '-',
-        ContentType.Digits => char.IsAsciiDigit(c),
+        if (text == "")
+            return "";
+        text = string.Concat(text.EnumerateRunes().Where(Accepts));
+        return OnlyDrawn && Objects.Exists(Label) ? Label.Font.KeepDrawn(text) : text;
+    }
+
+    private bool Accepts(Rune character) => character.Value == '\n' ? Wraps : !Rune.IsControl(character) && ContentType switch
+    {
+        ContentType.Email => !Rune.IsWhiteSpace(character),
+        ContentType.Name => Rune.IsLetter(character) || character.Value is ' ' or '\'' or '-',
+        ContentType.Digits => character.IsAscii && Rune.IsDigit(character),
         _ => true,
     };
 

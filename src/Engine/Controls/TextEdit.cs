@@ -17,6 +17,7 @@ internal sealed class TextEdit
 
     public int SelectionStart => Math.Min(_caret, _anchor);
     public int SelectionEnd => Math.Max(_caret, _anchor);
+    public bool IsFull => Limit > 0 && Text.Length >= Limit;
     public bool HasSelection => _caret != _anchor;
     public string Selected => Text[SelectionStart..SelectionEnd];
 
@@ -44,6 +45,8 @@ internal sealed class TextEdit
     public void MoveTo(int to, bool select = false)
     {
         _caret = Math.Clamp(to, 0, Text.Length);
+        if (_caret > 0 && _caret < Text.Length && char.IsSurrogatePair(Text, _caret - 1))
+            _caret--;
         if (!select)
             _anchor = _caret;
     }
@@ -99,19 +102,22 @@ internal sealed class TextEdit
 
     private int WordStart(int at)
     {
-        while (at > 0 && !char.IsLetterOrDigit(Text[at - 1]))
+        while (at > 0 && !IsInWord(at - 1))
             at--;
-        while (at > 0 && char.IsLetterOrDigit(Text[at - 1]))
+        while (at > 0 && IsInWord(at - 1))
             at--;
         return at;
     }
 
     private int WordEnd(int at)
     {
-        while (at < Text.Length && !char.IsLetterOrDigit(Text[at]))
+        while (at < Text.Length && !IsInWord(at))
             at++;
-        while (at < Text.Length && char.IsLetterOrDigit(Text[at]))
+        while (at < Text.Length && IsInWord(at))
             at++;
         return at;
     }
+
+    /// <summary>Both halves of a surrogate pair are what the pair is.</summary>
+    private bool IsInWord(int at) => char.IsLetterOrDigit(Text, at > 0 && char.IsLowSurrogate(Text[at]) ? at - 1 : at);
 }

@@ -13,6 +13,8 @@ public static class EngineHost
     private static readonly List<string> Lines = [];
     private static readonly Action Draw = static () => RunParts(Phase.Drawing);
 
+    static EngineHost() => AppDomain.CurrentDomain.ProcessExit += (_, _) => Sound.Close();
+
     /// <summary>Exceptions in game code since the start; none of them breaks a frame.</summary>
     public static int Errors { get; private set; }
 
@@ -90,6 +92,8 @@ public static class EngineHost
     {
         SceneObject.DestroyAll();
         Scheduler.Reset();
+        Sound.Close();
+        Sound = new NoSoundOut();
         Window.Close();
         Window = new NoWindow(1920, 1080);
         foreach (var clear in Resets)
@@ -212,7 +216,6 @@ public static class EngineHost
             Scheduler.Tidy();
             Scenes.LetGoOfOldPictures();
             TexturesInUse.BringOneThatWaits();
-            Sound.Feed();
             Prefs.FlushWhenQuiet();
             RunParts(Phase.Removal);
             if (App.IsEnding)
@@ -228,7 +231,7 @@ public static class EngineHost
     {
         Window = window;
         IsHeadless = headless;
-        Sound = headless ? new NoSoundOut() : new SoundOut();
+        Sound = headless ? new NoSoundOut() : SoundOut.Begin();
         Screen.Advance(window);
         MainThread.Start();
         EngineParts.AddAll();

@@ -102,6 +102,9 @@ public static class ScriptedInput
         EngineHost.Step();
     }
 
+    /// <summary>Shows a text as an input method does, until it is typed or another one is shown.</summary>
+    internal static void Compose(string text) => (text == "" ? State : Use()).Composed = text;
+
     /// <summary>Puts a finger somewhere in the next frame.</summary>
     public static void Touch(int finger, TouchPhase phase, Vector2 at)
     {

@@ -38,8 +38,8 @@ public sealed record WindowOptions
     public int DrawsOneIn { get; init; } = int.MaxValue;
 
     /// <summary>
-    /// Brings what a script does to the machine's own mouse and keyboard, before each frame. The game reads it from there, as it reads a
-    /// person's.
+    /// Brings what a script does to the machine's own mouse, keyboard and gamepads, before each frame. The game reads it from there, as it
+    /// reads a person's.
     /// </summary>
     public Action<InputState>? Devices { get; init; }
 }

@@ -6,11 +6,14 @@ public sealed class ActionPlayer
     /// <summary>From here on an axis counts as a pressed button.</summary>
     private const float Pressed = 0.5f;
 
+    private const int NoPad = -1;
+
     private readonly Dictionary<string, int> _numbers = [];
     private readonly ActionBinding[] _bindings;
     private readonly KeyboardMap _defaults = new();
     private State[] _now;
     private State[] _before;
+    private int _pad = NoPad;
 
     private struct State
     {
@@ -40,7 +43,6 @@ public sealed class ActionPlayer
     public int PadCount => Input.Pads.Count > 0 ? 1 : 0;
     public bool AnyHeld { get; private set; }
     public bool AnyDown { get; private set; }
-    public bool AnyPadHeld { get; private set; }
     public bool AnyPadDown { get; private set; }
 
     /// <summary>Any key, bound or not.</summary>
@@ -73,7 +75,7 @@ public sealed class ActionPlayer
         ReadPad();
         ReadKeyboard();
 
-        AnyHeld = AnyDown = AnyPadHeld = AnyPadDown = false;
+        AnyHeld = AnyDown = AnyPadDown = false;
         for (var i = 0; i < _now.Length; i++)
         {
             if (!_now[i].IsHeld)
@@ -81,23 +83,54 @@ public sealed class ActionPlayer
             var isNew = !_before[i].IsHeld;
             AnyHeld = true;
             AnyDown |= isNew;
-            AnyPadHeld |= _now[i].Source == Source.Pad;
             AnyPadDown |= _now[i].Source == Source.Pad && isNew;
         }
     }
 
     private void ReadPad()
     {
-        if (Input.Pads.Count == 0)
+        TakePadInHand();
+        if (_pad == NoPad)
             return;
-        ref readonly var pad = ref Input.Now.Pads[Input.Pads[0].Id];
+        ref readonly var pad = ref Input.Now.Pads[_pad];
         for (var i = 0; i < _bindings.Length; i++)
-        {
-            var value = _bindings[i].Pad is { } button && pad[button] ? 1 : AxisOf(pad, _bindings[i].Axis);
-            if (value != 0)
+            if (ValueOf(pad, _bindings[i]) is not 0 and var value)
                 _now[i] = new State { Value = value, Source = Source.Pad };
+    }
+
+    /// <summary>One person plays here, with the gamepad that he pressed last. Another one may lie on its buttons meanwhile.</summary>
+    private void TakePadInHand()
+    {
+        if (_pad != NoPad && (AnyKeyDown || !Input.Now.Pads[_pad].IsConnected))
+            _pad = NoPad;
+        if (_pad != NoPad && HasNewPress(_pad))
+            return;
+        for (var pad = 0; pad < Input.Now.Pads.Length; pad++)
+        {
+            if (!HasNewPress(pad))
+                continue;
+            _pad = pad;
+            // What the other one still holds must not hide this press.
+            for (var i = 0; i < _bindings.Length; i++)
+                if (IsNewPress(pad, _bindings[i]))
+                    _before[i] = default;
+            return;
         }
     }
+
+    private bool HasNewPress(int pad)
+    {
+        foreach (var binding in _bindings)
+            if (IsNewPress(pad, binding))
+                return true;
+        return false;
+    }
+
+    private static bool IsNewPress(int pad, ActionBinding binding) =>
+        MathF.Abs(ValueOf(Input.Now.Pads[pad], binding)) >= Pressed && MathF.Abs(ValueOf(Input.Before.Pads[pad], binding)) < Pressed;
+
+    private static float ValueOf(in PadState pad, ActionBinding binding) =>
+        binding.Pad is { } button && pad[button] ? 1 : AxisOf(pad, binding.Axis);
 
     private void ReadKeyboard()
     {

@@ -24,8 +24,13 @@ public static class Input
     /// <summary>A key or mouse button went down in this frame.</summary>
     public static bool AnyDown { get; private set; }
 
-    /// <summary>Characters typed since the last frame, without control characters.</summary>
+    /// <summary>
+    /// Characters typed since the last frame, without control characters. They came before the keys that go down in this frame.
+    /// </summary>
     public static string Typed => Now.Typed;
+
+    /// <summary>What an input method, such as one for Japanese, is composing. It is typed once it is finished.</summary>
+    public static string Composed => Now.Composed;
 
     public static IReadOnlyList<Touch> Touches => Now.Touches;
     public static IReadOnlyList<Pad> Pads => Connected;
@@ -40,7 +45,24 @@ public static class Input
     public static bool Up(Key key) => !Now[key] && Before[key];
 
     /// <summary>"Submit" (Return, keypad Enter, pad A) or "Cancel" (Escape, pad B).</summary>
-    public static bool Down(string named) => Held(Now, named) && !Held(Before, named);
+    public static bool Down(string named) => named switch
+    {
+        "Submit" => Down(Key.Return) || Down(Key.KeypadEnter) || AnyPadDown(PadButton.A),
+        "Cancel" => Down(Key.Escape) || AnyPadDown(PadButton.B),
+        _ => false,
+    };
+
+    /// <summary>Takes text while somebody edits one.</summary>
+    /// <param name="caret">Where it goes, in pixels of the window; none at the end of the edit.</param>
+    internal static void TypeAt(Box? caret) => EngineHost.Window.TypeAt(caret);
+
+    /// <summary>What is composed has been taken, so it must not appear in the next text.</summary>
+    internal static void DropComposed()
+    {
+        Now.Composed = "";
+        ScriptedInput.Compose("");
+        EngineHost.Window.DropComposed();
+    }
 
     internal static void Advance(IWindow window)
     {
@@ -74,17 +96,10 @@ public static class Input
 
     private static bool IsUsed(MouseButton button) => Now[button] || Before[button];
 
-    private static bool Held(InputState state, string named) => named switch
+    private static bool AnyPadDown(PadButton button)
     {
-        "Submit" => state[Key.Return] || state[Key.KeypadEnter] || AnyPadHeld(state, PadButton.A),
-        "Cancel" => state[Key.Escape] || AnyPadHeld(state, PadButton.B),
-        _ => false,
-    };
-
-    private static bool AnyPadHeld(InputState state, PadButton button)
-    {
-        foreach (ref readonly var pad in state.Pads.AsSpan())
-            if (pad[button])
+        for (var id = 0; id < Now.Pads.Length; id++)
+            if (Now.Pads[id][button] && !Before.Pads[id][button])
                 return true;
         return false;
     }

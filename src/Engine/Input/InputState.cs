@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What the devices show at one moment. The window or a script fills it, once a frame.</summary>
 public sealed class InputState
 {
-    private const int MostPads = 4;
+    public const int MostPads = 4;
 
     /// <summary>Where the mouse is while it is not over the window: nothing lies under it there.</summary>
     internal static readonly Vector2 Outside = new(-1, -1);
@@ -17,8 +17,11 @@ public sealed class InputState
     /// <summary>Notches since the last frame, up and right positive.</summary>
     public Vector2 Wheel { get; set; }
 
-    /// <summary>Characters typed since the last frame.</summary>
+    /// <summary>Characters typed since the last frame, before the keys and buttons that go down in this one.</summary>
     public string Typed { get; set; } = "";
+
+    /// <summary>What an input method shows of a text that it has not finished.</summary>
+    public string Composed { get; set; } = "";
 
     /// <summary>False while the window is not the one in use: nothing counts as held then.</summary>
     public bool Focused { get; set; } = true;
@@ -61,6 +64,7 @@ public sealed class InputState
         Mouse = other.Mouse;
         Wheel = other.Wheel;
         Typed = other.Typed;
+        Composed = other.Composed;
         Focused = other.Focused;
         Touches.Clear();
         Touches.AddRange(other.Touches);

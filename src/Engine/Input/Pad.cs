@@ -10,6 +10,11 @@ public enum Side { Left, Right }
 /// <summary>What a gamepad shows at one moment.</summary>
 public struct PadState
 {
+    /// <summary>
+    /// How far sticks and triggers may stand from their rest although nobody touches them. The values of this state begin behind it.
+    /// </summary>
+    public const float StickRest = 0.25f, TriggerRest = 0.12f;
+
     /// <summary>From here on a trigger counts as a pressed button.</summary>
     private const float TriggerPressed = 0.5f;
 

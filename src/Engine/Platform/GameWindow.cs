@@ -26,6 +26,9 @@ internal sealed class GameWindow : Game, IWindow
     private int _framesAnew = FramesUntilKept;
     private int _splashFrames, _framesUntilFit = FramesUntilFramed;
 
+    // Before the library starts, which is before anything else of a window.
+    static GameWindow() => Sdl.PrepareText();
+
     public GameWindow(WindowOptions options)
     {
         if (Sdl.DrawsNowhere)
@@ -87,6 +90,8 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
+    public System.Numerics.Vector2 Room => Sdl.GetRoom(Window.Handle);
+
     public bool IsMaximised => Sdl.IsMaximised(Window.Handle);
 
     public IReadOnlyList<Resolution> Resolutions =>
@@ -98,6 +103,10 @@ internal sealed class GameWindow : Game, IWindow
     private bool IsDrawingDue => !_options.DrawsOnlyPictures || Time.Frame % _options.DrawsOneIn == 0 || Screen.IsPictureWanted;
 
     public void Read(InputState into) => _input.Read(into);
+
+    public void TypeAt(Box? caret) => _input.Text.TypeAt(caret, Height);
+
+    public void DropComposed() => Sdl.Typing.Drop();
 
     public void ShowCursor(bool visible) => IsMouseVisible = visible;
 
@@ -192,6 +201,7 @@ internal sealed class GameWindow : Game, IWindow
     public void Close()
     {
         Task.WaitAll(_saving);
+        _input.Dispose();
         // The library leaves this to its own loop, which does not run in the tools that open window after window.
         if (_turnsOnce)
             RunLastTurn();
@@ -273,7 +283,7 @@ internal sealed class GameWindow : Game, IWindow
 
         _splash?.Dispose();
         _splash = null;
-        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && Sdl.IsLargerThanScreen(Window.Handle))
+        if (_framesUntilFit > 0 && --_framesUntilFit == 0 && (Width > Room.X || Height > Room.Y))
             Sdl.Maximise(Window.Handle);
     }
 

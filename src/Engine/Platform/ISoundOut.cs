@@ -6,7 +6,7 @@ internal interface ISoundOut
     /// <summary>Makes short sounds ready, so that each is heard in the moment in which it starts.</summary>
     void Prepare(IReadOnlyList<Clip> clips);
 
-    /// <summary>Starts a sound; returns a voice for the calls below, 0 when nothing can be heard.</summary>
+    /// <summary>Starts a sound; returns a voice for the calls below, 0 when there is nothing to hear.</summary>
     /// <param name="speed">1 plays it as it was recorded; a higher one also raises its tone.</param>
     int Start(Clip clip, float from, float volume, bool loop, float speed = 1);
 
@@ -15,11 +15,11 @@ internal interface ISoundOut
     void Pause(int voice, bool paused);
     void Stop(int voice);
 
-    /// <summary>Keeps long sounds going; called once a frame.</summary>
-    void Feed();
+    /// <summary>Ends all sounds and lets go of the device.</summary>
+    void Close();
 }
 
-/// <summary>Stands in where there is no sound device.</summary>
+/// <summary>Stands in where nobody listens.</summary>
 internal sealed class NoSoundOut : ISoundOut
 {
     public void Prepare(IReadOnlyList<Clip> clips) { }
@@ -27,5 +27,5 @@ internal sealed class NoSoundOut : ISoundOut
     public void SetVolume(int voice, float volume) { }
     public void Pause(int voice, bool paused) { }
     public void Stop(int voice) { }
-    public void Feed() { }
+    public void Close() { }
 }

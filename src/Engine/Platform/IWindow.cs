@@ -10,6 +10,9 @@ internal interface IWindow
     (int X, int Y) Corner { get; }
     Vector2 NativeSize { get; }
 
+    /// <summary>The largest picture of a window that stands on its screen as a whole, with its frame.</summary>
+    Vector2 Room { get; }
+
     /// <summary>The player or the system has spread the window over what is free of the screen.</summary>
     bool IsMaximised { get; }
     IReadOnlyList<Resolution> Resolutions { get; }
@@ -17,6 +20,12 @@ internal interface IWindow
 
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
+
+    /// <summary>Takes text from keys and input methods, which show their candidates at the caret; with no caret, takes none.</summary>
+    void TypeAt(Box? caret);
+
+    /// <summary>Has the input method forget what it composes.</summary>
+    void DropComposed();
 
     /// <summary>Runs the engine's next frame and shows it.</summary>
     void RunFrame();

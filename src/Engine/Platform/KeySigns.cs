@@ -23,6 +23,9 @@ internal static class KeySigns
         return Keys.GetValueOrDefault(sign);
     }
 
+    /// <summary>Does the key change a text or leave it, and write nothing?</summary>
+    public static bool Edits(Key key) => key is >= Key.Escape and <= Key.Down and not Key.Space;
+
     private static Dictionary<int, Key> MakeTable()
     {
         var keys = new Dictionary<int, Key>

@@ -7,11 +7,16 @@ internal sealed class NoWindow(int width, int height) : IWindow
     public int Height { get; private set; } = height;
     public (int X, int Y) Corner => default;
     public Vector2 NativeSize { get; } = new(width, height);
+    public Vector2 Room => NativeSize;
     public bool IsMaximised { get; private set; }
     public IReadOnlyList<Resolution> Resolutions { get; } = [new(1280, 720, 60), new(1920, 1080, 60), new(3840, 2160, 60)];
     public string Clipboard { get; set; } = "";
 
     public void Read(InputState into) { }
+
+    public void TypeAt(Box? caret) { }
+
+    public void DropComposed() { }
 
     public void RunFrame() => EngineHost.RunFrame(EngineHost.FixedStep, EngineHost.FixedStep);
 

@@ -11,6 +11,8 @@ internal static partial class Sdl
 
     private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9, CloseClicked = 14;
     private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
+    private const int AddEvents = 0, LookAtEvents = 1, TakeEvents = 2;
+    private const uint LastEvent = 0xFFFF;
     private const uint KeyDown = 0x300, MouseDown = 0x401, MouseUp = 0x402;
 
     private static readonly bool[] StruckKeys = new bool[KeyPlaces];
@@ -18,14 +20,19 @@ internal static partial class Sdl
     private static Action? _closeClicked;
 
     /// <summary>The library's events, as far as they are read here.</summary>
-    [StructLayout(LayoutKind.Explicit)]
+    [StructLayout(LayoutKind.Explicit, Size = 56)]
     private struct Event
     {
         [FieldOffset(0)] public uint Type;
         [FieldOffset(12)] public byte WindowChange;
+        [FieldOffset(12)] public byte Text;
+        [FieldOffset(13)] public byte IsRepeated;
         [FieldOffset(16)] public int KeyPlace;
         [FieldOffset(16)] public byte Button;
+        [FieldOffset(16)] public nint LongText;
+        [FieldOffset(20)] public int KeySign;
         [FieldOffset(20)] public int X;
+        [FieldOffset(24)] public ushort Modifiers;
         [FieldOffset(24)] public int Y;
     }
 
@@ -45,7 +52,15 @@ internal static partial class Sdl
     {
         _closeClicked = closeClicked;
         SDL_SetHint("SDL_QUIT_ON_LAST_WINDOW_CLOSE", "0");
-        SDL_SetEventFilter(&Keep, 0);
+        // A new filter throws away all that is waiting, such as the news of gamepads that are there at the start.
+        var waiting = new Event[SDL_PeepEvents(null, 0, LookAtEvents, 0, LastEvent)];
+        fixed (Event* first = waiting)
+        {
+            var count = SDL_PeepEvents(first, waiting.Length, TakeEvents, 0, LastEvent);
+            SDL_SetEventFilter(&Keep, 0);
+            _ = SDL_PeepEvents(first, count, AddEvents, 0, LastEvent);
+        }
+
         SDL_AddEventWatch(&Note, 0);
     }
 
@@ -58,7 +73,7 @@ internal static partial class Sdl
         var held = SDL_GetKeyboardState(0);
         for (var place = 0; place < places.Length; place++)
         {
-            places[place] = held[place] != 0 || StruckKeys[place];
+            places[place] = held[place] != 0 && !Typing.IsWaiting(TypingOrder.Kind.Key, place) || StruckKeys[place];
             StruckKeys[place] = false;
         }
     }
@@ -89,21 +104,25 @@ internal static partial class Sdl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Note(nint data, Event* e)
     {
-        if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
-        {
-            PressedAt = (e->X, e->Y);
-            Interlocked.Or(ref _struck, 1 << (e->Button - 1));
-        }
+        var waits = NoteTyping(e);
+        if (e->Type == MouseDown && e->Button is >= 1 and <= 3 && !waits)
+            Strike(e->Button, (e->X, e->Y));
 
         if (e->Type == MouseUp)
             ReleasedAt = (e->X, e->Y);
-        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces)
+        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && !waits)
             StruckKeys[e->KeyPlace] = true;
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
-        if (e->Type is >= FirstInput and <= LastInput)
+        if (e->Type is >= FirstOfPads and <= LastOfPads ? NotePad((PadEvent*)e) : e->Type is >= FirstInput and <= LastInput)
             _hasInput = 1;
         return 0;
+    }
+
+    private static void Strike(int button, (int X, int Y) at)
+    {
+        PressedAt = at;
+        Interlocked.Or(ref _struck, 1 << (button - 1));
     }
 
     [LibraryImport(Library)]
@@ -111,6 +130,9 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static unsafe partial void SDL_SetEventFilter(delegate* unmanaged[Cdecl]<nint, Event*, int> filter, nint data);
+
+    [LibraryImport(Library)]
+    private static unsafe partial int SDL_PeepEvents(Event* events, int count, int deed, uint firstType, uint lastType);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetHint(string name, string value);

@@ -99,14 +99,13 @@ internal static partial class Sdl
         return SDL_GetDisplayDPI(screen, 0, out var dpi, 0) == 0 ? Math.Max(1, dpi / OrdinaryDpi) : 1;
     }
 
-    /// <summary>Does the window, with its frame, reach beyond what the system's own bars leave of the screen?</summary>
-    public static bool IsLargerThanScreen(nint window)
+    /// <summary>What the system's own bars leave of the window's screen, without the window's frame as far as it is known.</summary>
+    public static Vector2 GetRoom(nint window)
     {
         if (SDL_GetDisplayUsableBounds(Math.Max(0, SDL_GetWindowDisplayIndex(window)), out var free) != 0)
-            return false;
-        SDL_GetWindowSize(window, out var width, out var height);
-        return SDL_GetWindowBordersSize(window, out var top, out var left, out var bottom, out var right) == 0
-            && (width + left + right > free.Width || height + top + bottom > free.Height);
+            return new(float.PositiveInfinity);
+        _ = SDL_GetWindowBordersSize(window, out var top, out var left, out var bottom, out var right);
+        return new(free.Width - left - right, free.Height - top - bottom);
     }
 
     /// <summary>
@@ -117,6 +116,9 @@ internal static partial class Sdl
     public static (int X, int Y) GetMouse(out int held)
     {
         held = (int)SDL_GetMouseState(out var x, out var y) & 7;
+        for (var button = 1; button <= 3; button++)
+            if (Typing.IsWaiting(TypingOrder.Kind.Press, button))
+                held &= ~(1 << (button - 1));
         return (x, y);
     }
 
@@ -196,9 +198,6 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial int SDL_GetDisplayUsableBounds(int display, out Area area);
-
-    [LibraryImport(Library)]
-    private static partial void SDL_GetWindowSize(nint window, out int width, out int height);
 
     [LibraryImport(Library)]
     private static partial int SDL_GetWindowBordersSize(nint window, out int top, out int left, out int bottom, out int right);

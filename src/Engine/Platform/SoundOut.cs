@@ -1,87 +1,141 @@
-using System.Runtime.InteropServices;
-using Microsoft.Xna.Framework.Audio;
-
 namespace Engine.Platform;
 
-/// <summary>Plays sounds on the machine's sound device. Without one it stays silent after one line in the log.</summary>
-internal sealed class SoundOut : ISoundOut
+/// <summary>
+/// Plays sounds on the machine's sound device, from a thread of its own, so that a sound service that answers late holds up no frame. While
+/// there is no device, or while it sleeps, it looks for one, and the sounds run on unheard.
+/// </summary>
+internal sealed class SoundOut(ISoundDevice device, TimeProvider clock) : ISoundOut
 {
+    private const int RoundLength = 50; // in milliseconds
+    private const int LongestGoodbye = 300;
+
     private readonly ShortSounds _short = new();
+
+    // Also guards what other threads tell the voices.
     private readonly List<Voice> _voices = [];
+    private bool _hasNews, _isClosed;
+
+    // Only for the thread that plays.
+    private readonly SoundDeviceWatch _watch = new(device, clock);
+    private readonly List<Voice> _present = [];
     private readonly HashSet<string> _broken = [];
+
+    private Thread? _thread;
     private int _last;
-    private bool _isSilent;
+
+    public static SoundOut Begin()
+    {
+        var sound = new SoundOut(new OpenAlDevice(), TimeProvider.System);
+        sound._thread = new Thread(sound.Run) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.AboveNormal };
+        sound._thread.Start();
+        return sound;
+    }
 
     public void Prepare(IReadOnlyList<Clip> clips) => _short.Prepare(clips);
 
-    public int Start(Clip clip, float from, float volume, bool loop, float speed)
+    public int Start(Clip clip, float from, float volume, bool loop, float speed = 1)
     {
-        if (_isSilent || clip.File == "" || _broken.Contains(clip.File))
+        if (clip.File == "")
             return 0;
-        SoundFile? file = null;
-        try
+        lock (_voices)
         {
-            file = ShortSounds.IsShort(clip) ? _short.Open(clip) : new MusicStream(clip.File);
-            file.Seek(from);
-            var voice = new Voice(++_last, clip, file, volume, loop, speed);
-            _voices.Add(voice);
-            return voice.Id;
+            _voices.Add(new Voice(++_last, clip, from, loop, speed, clock) { Volume = volume });
+            Wake();
+            return _last;
         }
-        catch (Exception e) when (e is NoAudioHardwareException or DllNotFoundException or TypeInitializationException)
-        {
-            file?.Dispose();
-            _isSilent = true;
-            EngineLog.Write(LogKind.Note, $"There is no sound: {e.Message}");
-        }
-        catch (InstancePlayLimitException) // so much sounds already that nobody misses it
-        {
-            file?.Dispose();
-        }
-        catch (Exception e)
-        {
-            file?.Dispose();
-            GiveUp(clip, e);
-        }
-
-        return 0;
     }
 
-    public void SetVolume(int voice, float volume) => Find(voice)?.SetVolume(volume);
+    public void SetVolume(int voice, float volume)
+    {
+        lock (_voices)
+            if (Find(voice) is { } found && found.Volume != volume)
+            {
+                found.Volume = volume;
+                Wake();
+            }
+    }
 
-    public void Pause(int voice, bool paused) => Find(voice)?.Pause(paused);
+    public void Pause(int voice, bool paused)
+    {
+        lock (_voices)
+            if (Find(voice) is { } found)
+            {
+                found.IsPaused = paused;
+                Wake();
+            }
+    }
 
     public void Stop(int voice)
     {
-        if (Find(voice) is not { } found)
-            return;
-        _voices.Remove(found);
-        found.Dispose();
+        lock (_voices)
+            if (Find(voice) is { } found)
+            {
+                found.IsStopped = true;
+                Wake();
+            }
     }
 
-    public void Feed()
+    public void Close()
     {
-        for (var i = _voices.Count - 1; i >= 0; i--)
+        lock (_voices)
         {
-            var voice = _voices[i];
-            try
-            {
-                if (voice.Feed())
-                    continue;
-            }
-            catch (Exception e) // damaged somewhere in the middle
-            {
-                GiveUp(voice.Clip, e);
-            }
+            _isClosed = true;
+            Wake();
+        }
 
-            voice.Dispose();
-            _voices.RemoveAt(i);
+        if (_thread?.Join(LongestGoodbye) == false)
+            OpenAl.EndWithoutGoodbye();
+    }
+
+    /// <summary>Brings what is heard up to what was asked for.</summary>
+    internal void Turn()
+    {
+        _present.Clear();
+        lock (_voices)
+            _present.AddRange(_voices);
+        var heard = _watch.Look();
+        foreach (var voice in _present)
+        {
+            if (Follow(voice, heard))
+                continue;
+            voice.Silence();
+            lock (_voices)
+                _voices.Remove(voice);
         }
     }
 
-    private void GiveUp(Clip clip, Exception fault)
+    private void Run()
     {
-        _broken.Add(clip.File);
-        EngineLog.Write(LogKind.Warning, $"The sound \"{clip.Name}\" can't be played: {fault.Message}");
+        try
+        {
+            while (WaitForNews())
+                Turn();
+            foreach (var voice in _present)
+                voice.Silence();
+            _watch.Close();
+        }
+        catch (Exception e) // a game goes on without sound, too
+        {
+            EngineLog.Write(LogKind.Warning, $"There is no sound any more: {e.Message}");
+        }
+    }
+
+    /// <summary>False when the game has ended.</summary>
+    private bool WaitForNews()
+    {
+        lock (_voices)
+        {
+            if (!_hasNews)
+                Monitor.Wait(_voices, _voices.Count == 0 ? Timeout.Infinite : RoundLength);
+            _hasNews = false;
+            return !_isClosed;
+        }
+    }
+
+    private void Wake()
+    {
+        _hasNews = true;
+        Monitor.Pulse(_voices);
     }
 
     private Voice? Find(int id)
@@ -92,78 +146,20 @@ internal sealed class SoundOut : ISoundOut
         return null;
     }
 
-    /// <summary>One sound on its way to the device, a few pieces ahead of what is heard.</summary>
-    private sealed class Voice : IDisposable
+    /// <summary>False when the voice has nothing more to say.</summary>
+    private bool Follow(Voice voice, ISoundDevice? heard)
     {
-        private const int PiecesAhead = 3;
-        private const float PieceLength = 0.25f;
-
-        private readonly SoundFile _file;
-        private readonly DynamicSoundEffectInstance _out;
-        private readonly byte[] _piece;
-        private readonly bool _loop;
-
-        public Voice(int id, Clip clip, SoundFile file, float volume, bool loop, float speed)
+        if (_broken.Contains(voice.Clip.File))
+            return false;
+        try
         {
-            Id = id;
-            Clip = clip;
-            _file = file;
-            _loop = loop;
-            // The device plays a single channel more softly than two, so every sound gets two.
-            _out = new DynamicSoundEffectInstance(file.Rate, AudioChannels.Stereo) { Volume = volume, Pitch = MathF.Log2(speed) };
-            _piece = new byte[(int)(file.Rate * PieceLength) * 2 * sizeof(short)];
-            Feed();
-            _out.Play();
+            return voice.Follow(heard, _short);
         }
-
-        public int Id { get; }
-        public Clip Clip { get; }
-
-        public void SetVolume(float volume) => _out.Volume = volume;
-
-        public void Pause(bool paused)
+        catch (Exception e) // the file is damaged, maybe only in the middle
         {
-            if (paused)
-                _out.Pause();
-            else
-                _out.Resume();
-        }
-
-        /// <summary>False when everything has been heard.</summary>
-        public bool Feed()
-        {
-            while (_out.PendingBufferCount < PiecesAhead)
-            {
-                if (Read(MemoryMarshal.Cast<byte, short>(_piece.AsSpan())) is > 0 and var count)
-                    _out.SubmitBuffer(_piece, 0, count * sizeof(short));
-                else if (!_file.IsOver)
-                    break;
-                else if (_loop && _file.Length > 0)
-                    _file.Seek(0);
-                else
-                    return _out.PendingBufferCount > 0;
-            }
-
-            return true;
-        }
-
-        public void Dispose()
-        {
-            _out.Dispose();
-            _file.Dispose();
-        }
-
-        /// <summary>Both channels side by side.</summary>
-        private int Read(Span<short> piece)
-        {
-            if (_file.Channels == 2)
-                return _file.Read(piece);
-            // Read into the second half and spread from there, the reader is never overtaken.
-            var half = piece[(piece.Length / 2)..];
-            var count = _file.Read(half);
-            for (var i = 0; i < count; i++)
-                piece[2 * i] = piece[2 * i + 1] = half[i];
-            return 2 * count;
+            _broken.Add(voice.Clip.File);
+            EngineLog.Write(LogKind.Warning, $"The sound \"{voice.Clip.Name}\" can't be played: {e.Message}");
+            return false;
         }
     }
 }

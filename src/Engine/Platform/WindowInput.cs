@@ -1,26 +1,15 @@
-using System.Text;
 using Microsoft.Xna.Framework.Input;
 
 namespace Engine.Platform;
 
 /// <summary>Reads mouse, keyboard and gamepads through the window.</summary>
-internal sealed class WindowInput
+internal sealed class WindowInput : IDisposable
 {
     private const float WheelNotch = 120;
 
-    private static readonly (PadButton Ours, Buttons Theirs)[] PadTable =
-    [
-        (PadButton.A, Buttons.A), (PadButton.B, Buttons.B), (PadButton.X, Buttons.X), (PadButton.Y, Buttons.Y),
-        (PadButton.Up, Buttons.DPadUp), (PadButton.Down, Buttons.DPadDown), (PadButton.Left, Buttons.DPadLeft),
-        (PadButton.Right, Buttons.DPadRight),
-        (PadButton.LeftShoulder, Buttons.LeftShoulder), (PadButton.RightShoulder, Buttons.RightShoulder),
-        (PadButton.LeftStick, Buttons.LeftStick), (PadButton.RightStick, Buttons.RightStick),
-        (PadButton.Back, Buttons.Back), (PadButton.Start, Buttons.Start), (PadButton.Guide, Buttons.BigButton),
-    ];
-
     private readonly GameWindow _window;
-    private readonly StringBuilder _typed = new();
     private readonly bool[] _keys = new bool[Sdl.KeyPlaces];
+    private readonly WindowPads _pads = new();
     private int _wheel;
     private int _sideWheel;
     private int _pressed;
@@ -28,25 +17,23 @@ internal sealed class WindowInput
     public WindowInput(GameWindow window)
     {
         _window = window;
-        window.Window.TextInput += (_, e) =>
-        {
-            if (!char.IsControl(e.Character))
-                _typed.Append(e.Character);
-        };
         Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
+
+    /// <summary>What is typed; it decides which keys and buttons go down in a frame, so it is read before them.</summary>
+    public TextEntry Text { get; } = new();
 
     public void Read(InputState into)
     {
         into.ReleaseAll();
+        Text.Read(into);
         ReadMouse(into);
         ReadKeys(into);
-        for (var i = 0; i < into.Pads.Length; i++)
-            ReadPad(GamePad.GetState(i), ref into.Pads[i]);
         into.Focused = _window.IsActive;
-        into.Typed = _typed.Length == 0 ? "" : _typed.ToString();
-        _typed.Clear();
+        _pads.Read(into.Pads, into.Focused);
     }
+
+    public void Dispose() => _pads.Dispose();
 
     /// <summary>A short tap may begin and end between two frames: it still counts as held for one.</summary>
     private void ReadKeys(InputState into)
@@ -80,22 +67,5 @@ internal sealed class WindowInput
         var isOutside = !Sdl.HasMouse(_window.Window.Handle) && pressed == 0 && _pressed == 0;
         into.Mouse = isOutside ? InputState.Outside : new(place.X, _window.Height - place.Y);
         _pressed = pressed;
-    }
-
-    private static void ReadPad(in GamePadState pad, ref PadState into)
-    {
-        if (!pad.IsConnected)
-        {
-            into = default;
-            return;
-        }
-
-        into.IsConnected = true;
-        foreach (var (ours, theirs) in PadTable)
-            into[ours] = pad.IsButtonDown(theirs);
-        into.LeftStick = new(pad.ThumbSticks.Left.X, pad.ThumbSticks.Left.Y);
-        into.RightStick = new(pad.ThumbSticks.Right.X, pad.ThumbSticks.Right.Y);
-        into.LeftTrigger = pad.Triggers.Left;
-        into.RightTrigger = pad.Triggers.Right;
     }
 }

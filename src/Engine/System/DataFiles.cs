@@ -1,9 +1,12 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>What the reading of a file has found. One that is locked is whole, but another program holds it.</summary>
-public enum FileFinding { Whole, Missing, Locked, Damaged }
+/// <summary>
+/// What the reading of a file has found. One that is locked is whole, but another program holds it; one of another version is whole, too.
+/// </summary>
+public enum FileFinding { Whole, Missing, Locked, Damaged, OtherVersion }
 
 /// <summary>
 /// Files of the data folder. Each is replaced as a whole, on another thread and in the order of the calls:
@@ -16,6 +19,7 @@ public static class DataFiles
 
     private static readonly TimeSpan LongestWriting = TimeSpan.FromMinutes(10), Patience = TimeSpan.FromSeconds(1);
     private static readonly Lock Gate = new();
+    private static readonly ConcurrentDictionary<string, string> Asides = [];
     private static Task _writing = Task.CompletedTask;
 
     /// <param name="file">Its path.</param>
@@ -96,17 +100,32 @@ public static class DataFiles
         return null;
     }
 
-    /// <summary>Keeps a file that nobody can read under another name, so that the next one doesn't take its place.</summary>
-    public static void SetAside(string file, string fault)
+    /// <summary>Keeps a file that can't be read under a name of its own, so that nothing ever takes its place.</summary>
+    /// <param name="file">Its path.</param>
+    /// <param name="fault">Why it can't be read.</param>
+    /// <param name="kind">Stands in the new name.</param>
+    public static void SetAside(string file, string fault, string kind = "damaged")
     {
-        var aside = GetAside(file);
-        EngineLog.Write(LogKind.Warning, $"\"{Path.GetFileName(file)}\" is set aside as \"{Path.GetFileName(aside)}\": {fault}");
-        try { Patiently(() => File.Move(file, aside, true)); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EngineLog.Write(LogKind.Error, e.Message); }
+        Asides.TryRemove(file, out _);
+        try
+        {
+            var aside = Patiently(() =>
+            {
+                var free = FindFreeName(file, kind);
+                File.Move(file, free);
+                return free;
+            });
+            Asides[file] = aside;
+            EngineLog.Write(LogKind.Warning, $"\"{Path.GetFileName(file)}\" is set aside as \"{Path.GetFileName(aside)}\": {fault}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Write(LogKind.Error, $"\"{Path.GetFileName(file)}\" can't be set aside: {fault} {e.Message}");
+        }
     }
 
-    /// <summary>Where a damaged file is kept.</summary>
-    public static string GetAside(string file) => Path.ChangeExtension(file, $".damaged{Path.GetExtension(file)}");
+    /// <summary>Where a file is kept that was set aside: the last one of that name, and the file itself if it could not be moved.</summary>
+    public static string GetAside(string file) => Asides.GetValueOrDefault(file, file);
 
     /// <summary>Returns when everything is written.</summary>
     public static void Wait()
@@ -115,6 +134,14 @@ public static class DataFiles
         lock (Gate)
             writing = _writing;
         writing.Wait();
+    }
+
+    private static string FindFreeName(string file, string kind)
+    {
+        var free = Path.ChangeExtension(file, $".{kind}{Path.GetExtension(file)}");
+        for (var number = 2; File.Exists(free); number++)
+            free = Path.ChangeExtension(file, $".{kind} {number}{Path.GetExtension(file)}");
+        return free;
     }
 
     private static Task<bool> Later(Func<bool> work)

@@ -59,6 +59,9 @@ public static class Screen
     /// <summary>The size of the whole screen.</summary>
     public static Vector2 NativeSize => EngineHost.Window.NativeSize;
 
+    /// <summary>The largest picture of a window that stands on the screen as a whole, with its frame.</summary>
+    public static Vector2 Room => EngineHost.Window.Room;
+
     /// <summary>In ascending order, never empty.</summary>
     public static IReadOnlyList<Resolution> Resolutions => EngineHost.Window.Resolutions;
 

@@ -7,9 +7,10 @@ namespace Orvane.Logic;
 /// go does the server go it for him.</item>
 /// <item>A computer player's decisions come from the master client, the first of the devices that are there.</item>
 /// <item>A step that follows by itself comes from the device of the person whom it meets: who draws the card, or takes the damage. If he
-/// is away, or it meets nobody, the master client or the server gives it.</item>
+/// is away, or it meets nobody, the master client or the server gives it. The server takes it from no other device.</item>
 /// <item>A device holds a step back while it can be taken back and nobody else has to act on it. Say a player has moved a figure, not ended
-/// his turn, and lost the line: the server doesn't know of the move, so nobody may play on for him.</item>
+/// his turn, and lost the line: the server doesn't know of the move, so nobody may play on for him. A step that follows by itself is held
+/// back only behind a choice that he can still take back: what is final for him must not look different to the others.</item>
 /// </list>
 /// </summary>
 /// <param name="present">The persons whose devices are there, by player id. The first one is the master client.</param>
@@ -76,7 +77,7 @@ public sealed class Duties(IReadOnlyList<int> present)
         return present[0];
     }
 
-    /// <summary>Whether the sender may decide this. What follows by itself is no decision, and may come from anybody.</summary>
+    /// <summary>Whether the sender may decide this. What follows by itself is no decision: there <see cref="AnsweredBy"/> counts.</summary>
     public static bool MayDecide(GameModel game, PerformedActionData_core action, MoveSender sender)
     {
         // The rules would let anybody hand any seat to the computer.
@@ -133,8 +134,8 @@ public sealed class Duties(IReadOnlyList<int> present)
     }
 
     /// <summary>
-    /// Whether the next step may be done already on the device of the person whom it meets, and held back there. That is so if every step
-    /// up to his next decision can be taken back and concerns only him.
+    /// Whether the next step may be done already on the device of the person whom it meets, and held back there or lost on its way. That is
+    /// so if every step up to his next decision can be taken back and concerns only him.
     /// </summary>
     public static bool MayBeDoneAlready(GameModel game)
     {

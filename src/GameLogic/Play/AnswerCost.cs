@@ -71,6 +71,28 @@ public readonly record struct AnswerCost(CostCause Cause, bool DefeatsHero, bool
         }
     }
 
+    /// <summary>
+    /// The scheme that waits to be carried out would end without a choice for anybody, and leave everything as it is. What the player
+    /// can't foresee counts as a change.
+    /// </summary>
+    public static bool IsSchemeInVain(GameModel game)
+    {
+        if (game.GetFirstExpected() is not ProceedSchemeEAD { OwnerPlayerId: var owner })
+            return false;
+        var trial = new AnswerTrial(game.GetCopy(), owner) { TakesOnlyAnswers = true };
+        var next = game.Timeline.ExpectedActions.Count - 1;
+        if (!trial.TryGive([new ProceedSchemePAD(owner)]))
+            return false;
+        // The card itself has been shown to everybody by now.
+        var before = Describe(trial.Game);
+        trial.GoOn();
+        return trial.Game.GetFirstExpected() is FinishSchemeEAD && trial.Game.Timeline.ExpectedActions.Count == next
+            && Describe(trial.Game) == before;
+    }
+
+    private static string Describe(GameModel game) =>
+        string.Concat(game.Players.Select(StateText.Of).Append(StateText.Of(game.Board)).Append(StateText.Of(game.CardManager)));
+
     private static AnswerCost Worse(AnswerCost one, AnswerCost other) =>
         one.DefeatsHero || other.Cause == CostCause.None || (one.Cause != CostCause.None && !other.DefeatsHero) ? one : other;
 }

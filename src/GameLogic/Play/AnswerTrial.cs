@@ -16,6 +16,10 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
     private bool _isDrawing;
 
     public GameModel Game => game;
+
+    /// <summary>Whether it also answers those questions of the player that have a single answer.</summary>
+    public bool TakesOnlyAnswers { get; init; }
+
     public AnswerCost Cost { get; private set; }
 
     public bool TryGive(IReadOnlyList<PerformedActionData_core> steps)
@@ -60,7 +64,8 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
         var owner = game.GetFirstExpectedOwnerId();
         switch (game.GetFirstExpected())
         {
-            case DiscardRandomCardEAD:
+            case FinishSchemeEAD:
+            case DiscardRandomCardEAD discard when game.Players[GameModel.GetEffectTargetPlayerID(discard)].GetStack(discard.From).Any():
             case RevealCardsUsedToFightEAD when game.GetFightSideAgainst(playerId)?.SelectedCardID != CardID.Invalid:
                 return null;
             // The screen doesn't ask for this where nothing can be taken back any more.
@@ -68,7 +73,9 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
                 return new ConfirmPassActionToOtherPlayerPAD(owner);
         }
 
-        var step = AutomaticAnswers.For(game, game.GenerateExpectedActionsList(owner), owner);
+        var expected = game.GenerateExpectedActionsList(owner);
+        var step = AutomaticAnswers.For(game, expected, owner)
+            ?? (TakesOnlyAnswers && owner == playerId ? OfferedAnswers.OnlyAnswerTo(expected, game) : null);
         // Whether another player has a choice may depend on his hand.
         var isOthersChoice = owner != playerId && owner != LogicConsts_core.ControllerActionPlayerID
             && step is not null && ActionKinds.IsChoice(step);

@@ -29,7 +29,7 @@ public sealed record AIActorOpData(
     int ActorId = -1, PlayerType? PlayerType = null, string? ActorName = null, JsonElement? ActorCustomData = null);
 
 /// <summary>Why somebody has given up his seat.</summary>
-public enum AbandonReason_core { Invalid, TimeLimitExceeded, Surrender }
+public enum AbandonReason_core { Invalid, TimeLimitExceeded, Surrender, AccountDeleted }
 
 /// <summary>Somebody has given up his seat.</summary>
 public sealed record ActorAbandoned(int ActorId, AbandonReason_core Reason);

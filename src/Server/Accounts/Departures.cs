@@ -10,7 +10,7 @@ internal sealed class Departures(Store store, Connections connections, Rooms roo
             foreach (var connection in connections.Of(userId))
                 connection.Cut();
             foreach (var roomId in store.GetRoomsHeldBy(userId))
-                await rooms.With(roomId, room => room.Remove(userId));
+                await rooms.With(roomId, room => room.Remove(userId, AbandonReason_core.AccountDeleted));
             await store.ForgetDeparted(userId);
         }
     }

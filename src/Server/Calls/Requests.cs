@@ -23,8 +23,12 @@ internal static class Requests
     public static string GetToken(this HttpContext context) =>
         $"{context.Request.Headers.Authorization}" is var header && header.StartsWith(Bearer) ? header[Bearer.Length..] : "";
 
-    public static void DemandOurVersion(this HttpContext context) =>
+    /// <summary>Tells ours, too: only a game that knows both can say which is the older.</summary>
+    public static void DemandOurVersion(this HttpContext context)
+    {
+        context.Response.Headers[Protocol.VersionHeader] = $"{Protocol.Version}";
         Refuse.Unless(context.Request.Headers[Protocol.VersionHeader] == $"{Protocol.Version}", Refusal.UpdateRequired);
+    }
 
     public static void DemandServerKey(this HttpContext context, ServerSettings settings) =>
         Refuse.Unless(

@@ -17,6 +17,10 @@ internal sealed partial class Room
         }
 
         Refuse.If(_record.State == RoomLobbyState.GameEnded, Refusal.GameNotRunning);
+
+        // Or a player could be first with the steps that follow by themselves on another's screen, which would be built anew each time.
+        // After this refusal an honest device, which may have heard too late who is there, does the player's own steps again.
+        Refuse.Unless(_asked is null || _asked.Contains(actor.Seat) || FindAsked() is null, Refusal.OutOfStep);
         var ruling = Referee.Judge(_game, move.Data, new MoveSender(actor.Seat, IsMaster: _present[0] == caller));
         Refuse.Unless(ruling.Verdict == Verdict.Taken, ruling.Verdict switch
         {
@@ -34,13 +38,13 @@ internal sealed partial class Room
     {
         var present = FindPresent(caller.UserId);
         Refuse.If(present is null && _record.FindSeatOf(caller.UserId) is null, Refusal.NoSeat);
-        await Remove(caller.UserId);
+        await Remove(caller.UserId, AbandonReason_core.Surrender);
         if (present != caller)
             present?.Push(Id, RoomOpCode.DISPLACED); // his other device would wait in the room for ever
     }
 
     /// <summary>Takes a user out for good: his seat, if he has one, and the room, if it is his.</summary>
-    public async Task Remove(string userId)
+    public async Task Remove(string userId, AbandonReason_core reason)
     {
         if (_record.FindSeatOf(userId) is not { } actor)
         {
@@ -49,7 +53,7 @@ internal sealed partial class Room
         }
 
         await GiveUpSeat(actor);
-        Push(RoomOpCode.ACTOR_ABANDONED, new ActorAbandoned(actor.ActorId, AbandonReason_core.Surrender));
+        Push(RoomOpCode.ACTOR_ABANDONED, new ActorAbandoned(actor.ActorId, reason));
         PushState();
         await Settle();
     }
@@ -71,6 +75,15 @@ internal sealed partial class Room
         await HandOver();
         await Commit(_record);
     });
+
+    /// <summary>The seat of the device that has to give the next step.</summary>
+    private int? FindAsked() => _game is null ? null : GetDuties(_record).AnsweredBy(_game);
+
+    private void NoteAsked()
+    {
+        if (FindAsked() is { } seat)
+            _asked?.Add(seat);
+    }
 
     /// <summary>Only while the game waits for that seat is it sure that nobody holds actions back, which a new step would spoil.</summary>
     private ActorInfo? FindSeatToHandOver() =>

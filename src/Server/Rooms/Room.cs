@@ -24,6 +24,12 @@ internal sealed partial class Room
     private int _moves;
     private int _lastActorId;
 
+    /// <summary>
+    /// The seats whose devices had to give the next step at some time since the last one: what they send may have been on its way while
+    /// somebody came or went. None after a restart, when nobody knows.
+    /// </summary>
+    private HashSet<int>? _asked;
+
     /// <summary>Since when the master client has owed the next step, if it is his.</summary>
     private long _owedSince;
 
@@ -89,8 +95,8 @@ internal sealed partial class Room
         await _services.Replies.To(() => _services.Store.MarkNewsOfRoomAsSeen(caller.UserId, Id));
         PushState();
         PushSave([caller]);
-        PushLastMinute(caller);
         await Settle();
+        PushLastMinute(caller);
     }
 
     public async Task Leave(Connection caller)
@@ -190,7 +196,10 @@ internal sealed partial class Room
         var hasMoved = change.Moves.Count > 0;
         var next = RoomClock.Plan(change.After, game, GetDuties(change.After), IsVisited, hasMoved, Now);
         if (next == _record && !hasMoved && change.News.Count == 0)
+        {
+            NoteAsked();
             return;
+        }
 
         var news = change.News;
         if (next.State == RoomLobbyState.GameEnded && _record.State != next.State)
@@ -204,7 +213,8 @@ internal sealed partial class Room
         _game = game;
         _moves += change.Moves.Count;
         if (hasMoved || change.Start is not null)
-            _owedSince = Now;
+            (_owedSince, _asked) = (Now, []);
+        NoteAsked();
         foreach (var item in change.News)
             _ = _services.Replies.To(() => Task.Run(() => _services.News.MailIfWanted(item)));
     }

@@ -15,6 +15,7 @@ internal static class RoomClock
     /// <summary>Before the start nobody keeps a seat for longer while he is away.</summary>
     public const long SeatLife = 5 * Clock.Minute;
 
+    private const long ShortestNotice = 30 * Clock.Second;
     private const long EmptyLife = Clock.Minute;
 
     /// <param name="game">None before the start, and for a game that can't be replayed.</param>
@@ -60,14 +61,34 @@ internal static class RoomClock
         // Nobody is called back for what will be done without him.
         if (isWithoutChoice && seat >= 0 && !isAbandoned && !duties.IsPresent(seat))
             seat = RoomRecord.Nobody;
-        if (hasMoved || seat != room.WaitingFor || isAbandoned)
-        {
-            var isTimed = seat >= 0 && !isAbandoned && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy;
-            room = room with { WaitingFor = seat, Deadline = isTimed ? now + (long)room.TimeLimit : 0, Warned = Warning.None };
-        }
+        var isSameStep = !hasMoved && !isAbandoned;
+        if (isSameStep && seat == RoomRecord.Nobody && room.Deadline > 0)
+            room = room with { WaitingFor = seat, Deadline = 0, LeftSeat = room.WaitingFor, LeftDeadline = room.Deadline };
+        else if (isSameStep && seat >= 0 && seat == room.LeftSeat)
+            room = ResumeTurn(room, now);
+        else if (!isSameStep || seat != room.WaitingFor)
+            room = BeginTurn(room, seat, isTimed: seat >= 0 && !isAbandoned, now);
 
         // Also while the right device is there: a server that is killed doesn't see it go.
         var mayStall = Duties.GetAnswerOfServer(game) is not null || isAbandoned || seat == RoomRecord.Nobody;
         return room with { LookAt = !mayStall ? 0 : hasMoved || room.LookAt == 0 ? now + Patience : room.LookAt };
     }
+
+    private static RoomRecord BeginTurn(RoomRecord room, int seat, bool isTimed, long now) => room with
+    {
+        WaitingFor = seat,
+        Deadline = isTimed && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy ? now + (long)room.TimeLimit : 0,
+        Warned = Warning.None,
+        LeftSeat = RoomRecord.Nobody,
+        LeftDeadline = 0,
+    };
+
+    /// <summary>Or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a moment.</summary>
+    private static RoomRecord ResumeTurn(RoomRecord room, long now) => room with
+    {
+        WaitingFor = room.LeftSeat,
+        Deadline = room.Warned == Warning.LastMinute ? room.LeftDeadline : Math.Max(room.LeftDeadline, now + ShortestNotice),
+        LeftSeat = RoomRecord.Nobody,
+        LeftDeadline = 0,
+    };
 }

@@ -31,6 +31,10 @@ internal sealed record RoomRecord
     public int WaitingFor { get; init; } = Nobody;
     public Warning Warned { get; init; }
 
+    /// <summary>Whose turn it was until he left. When he comes back to the same step, it is his again, and his time has gone on.</summary>
+    public int LeftSeat { get; init; } = Nobody;
+    public long LeftDeadline { get; init; }
+
     /// <summary>A bit for each seat whose player is out.</summary>
     public int Fallen { get; init; }
 

@@ -12,6 +12,8 @@ internal sealed class DataFolder : IDisposable
 
     private readonly string _root;
     private readonly FileStream _lock;
+    private readonly List<string> _made = [];
+    private readonly bool _isFromBefore;
 
     public DataFolder(string root)
     {
@@ -26,7 +28,12 @@ internal sealed class DataFolder : IDisposable
         {
             throw new StartException($"Another server is using {_root}.");
         }
+
+        _isFromBefore = File.Exists(Path.Combine(_root, Store.FileName));
     }
+
+    /// <summary>The folder has players, but what stands in their line was missing and is made anew.</summary>
+    public bool HasNewLine => _isFromBefore && _made.Count > 0;
 
     /// <inheritdoc cref="GetOwnCertificate"/>
     public string GetOwnKey()
@@ -34,7 +41,7 @@ internal sealed class DataFolder : IDisposable
         const int KeyBytes = 12;
         var path = Path.Combine(_root, "server.key");
         if (!File.Exists(path))
-            WriteWhole(path, Encoding.ASCII.GetBytes(Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(KeyBytes))));
+            Make(path, Encoding.ASCII.GetBytes(Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(KeyBytes))));
 
         // Half a key is easily guessed, and an empty one lets everybody in.
         var key = File.ReadAllText(path).Trim();
@@ -52,7 +59,7 @@ internal sealed class DataFolder : IDisposable
             var now = clock.GetUtcNow();
             using var made = new CertificateRequest("CN=Skirmora", key, HashAlgorithmName.SHA256)
                 .CreateSelfSigned(now.AddDays(-1), now.AddYears(50));
-            WriteWhole(path, made.Export(X509ContentType.Pkcs12));
+            Make(path, made.Export(X509ContentType.Pkcs12));
         }
 
         try
@@ -68,13 +75,20 @@ internal sealed class DataFolder : IDisposable
         throw Damaged(path, "A certificate of your own belongs into the setting Kestrel:Certificates:Default:Path.");
     }
 
+    /// <summary>After a start that has failed: nobody has seen the new line, so the next start is to make and tell one.</summary>
+    public void TakeBackNewLine()
+    {
+        if (HasNewLine)
+            _made.ForEach(File.Delete);
+    }
+
     public void Dispose() => _lock.Dispose();
 
     private static StartException Damaged(string path, string hint) => new(
         $"{path} is damaged. Put the one from your last backup in its place. Without a backup, delete it: the server then makes a new one, "
         + $"and every player needs the new line. {hint}");
 
-    private static void WriteWhole(string path, byte[] bytes)
+    private void Make(string path, byte[] bytes)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
@@ -86,5 +100,6 @@ internal sealed class DataFolder : IDisposable
         }
 
         File.Move(path + ".new", path);
+        _made.Add(path);
     }
 }

@@ -30,6 +30,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>First the one that most players need, and last the one for this machine.</summary>
     public IReadOnlyList<Reach> Reaches { get; }
 
+    /// <inheritdoc cref="DataFolder.HasNewLine"/>
+    public bool HasNewLine => _folder.HasNewLine;
+
     public Store Store => _web.Services.GetRequiredService<Store>();
 
     /// <param name="log">Takes the log in place of the console.</param>
@@ -61,6 +64,7 @@ public sealed class GameServer : IAsyncDisposable
                 await web.DisposeAsync();
             }
 
+            folder.TakeBackNewLine();
             folder.Dispose();
             if (e is SocketException or ArgumentOutOfRangeException)
                 throw new StartException($"{settings.Urls}: {e.Message}");

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Microsoft.Extensions.Configuration;
 
 namespace Server;
@@ -52,9 +51,12 @@ public sealed class ServerSettings
             var data = Path.GetFullPath(given[nameof(Data)] ?? settings.Data);
             var all = new ConfigurationBuilder()
                 .AddJsonFile(Path.Combine(data, "appsettings.json"), optional: true).AddConfiguration(given).Build();
-            var unknown = FindUnknown(all, typeof(ServerSettings)).ToList();
-            if (unknown.Count > 0)
-                throw new StartException($"There is no setting {string.Join(", ", unknown)}. docs/server.md lists them all.");
+            var faults = SettingNames.FindFaults(all).ToList();
+            if (faults.Count > 0)
+                throw new StartException(string.Join(' ', faults));
+
+            // A setting without a value is not set, whatever the file says of it.
+            all = new ConfigurationBuilder().AddInMemoryCollection(all.AsEnumerable().Where(entry => entry.Value is not null)).Build();
             all.Bind(settings);
             settings.Data = data;
             settings.ForKestrel = all.GetSection(nameof(Kestrel));
@@ -70,20 +72,6 @@ public sealed class ServerSettings
             throw new StartException(e.Message);
         }
     }
-
-    /// <summary>A mistyped name would leave the setting as it was, without a word.</summary>
-    private static IEnumerable<string> FindUnknown(IConfiguration given, Type type) => given.GetChildren().SelectMany(entry =>
-    {
-        const BindingFlags AnyCase = BindingFlags.Public | BindingFlags.Instance | BindingFlags.IgnoreCase;
-        if (type.GetProperty(entry.Key, AnyCase) is not { PropertyType: var known })
-            return [entry.Path];
-
-        // A group or a list has no value of its own, and one that is given all the same would be lost.
-        var isOne = known == typeof(string) || known == typeof(Version) || known.IsValueType;
-        if (!isOne && !string.IsNullOrEmpty(entry.Value))
-            return [entry.Path];
-        return known.Namespace == type.Namespace && !isOne ? FindUnknown(entry, known) : [];
-    });
 }
 
 /// <summary>The web server's own settings, of which only those for a certificate are open.</summary>
@@ -122,7 +110,9 @@ public sealed class VersionSettings
     private static readonly Version Own = Version.Parse(typeof(VersionSettings).Assembly.GetName().Version!.ToString(3));
 
     public Version Current { get; set; } = Own;
-    public Version LastCompatible { get; set; } = Own;
+
+    /// <summary>All, unless the operator sets one: who can't play for his protocol is told so when he connects.</summary>
+    public Version LastCompatible { get; set; } = new(0, 0, 0);
     public OnlineState OnlineState { get; set; } = OnlineState.Available;
 }
 

@@ -36,14 +36,17 @@ internal static class SettingsCheck
 
     private static IEnumerable<(bool IsSound, string Rule)> GetRules(SmtpSettings smtp, ServerSettings settings) =>
     [
-        (smtp.Host == "" || (smtp.From != "" && settings.PublicAddress != ""), "With Smtp:Host, set Smtp:From and PublicAddress, too."),
+        (smtp.Host == "" || (smtp.From != "" && settings.PublicAddress != ""),
+            "With Smtp:Host, set Smtp:From and PublicAddress, too: the sender of the mails, such as skirmora@example.org, and the address "
+            + "for the links in them, such as https://play.example.org:7717."),
         (smtp.From == "" || (MailboxAddress.TryParse(smtp.From, out var from) && from.Address.Contains('@')),
             "Smtp:From must be an e-mail address."),
         (smtp.Port is > IPEndPoint.MinPort and <= IPEndPoint.MaxPort, $"Smtp:Port must be from 1 to {IPEndPoint.MaxPort}."),
     ];
 
     private static IEnumerable<(bool IsSound, string Rule)> GetRules(Limits limits) => typeof(Limits).GetProperties().Select(limit =>
-        (limit.GetValue(limits) is >= 1, $"Limits:{limit.Name} must be 1 or more."));
+        (limit.GetValue(limits) is >= 1, $"Limits:{limit.Name} must be 1 or more. {Limits.Highest} is as good as no limit; "
+            + $"without the setting it is {limit.GetValue(new Limits())}."));
 
     /// <summary>The game sends the key in one, which loses blanks at its ends.</summary>
     private static bool CanStandInHeader(string key) => key == key.Trim() && key.All(c => c is >= ' ' and <= '~');

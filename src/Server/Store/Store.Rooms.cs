@@ -28,11 +28,12 @@ public sealed partial class Store
         db.Execute(change.Before is null
             ? """
               INSERT INTO rooms VALUES (@Id, @Name, @OwnerId, @PasswordHash, @Places, @TimeLimit, @CustomData, @IsCopy, @Created,
-                  @State, @WaitingFor, @Deadline, @Warned, @LookAt, @EmptyUntil, @Expiry, @WakeAt, @Fallen)
+                  @State, @WaitingFor, @Deadline, @Warned, @LookAt, @EmptyUntil, @Expiry, @WakeAt, @Fallen, @LeftSeat, @LeftDeadline)
               """
             : """
               UPDATE rooms SET ownerId = @OwnerId, customData = @CustomData, state = @State, waitingFor = @WaitingFor, deadline = @Deadline,
-                  warned = @Warned, lookAt = @LookAt, emptyUntil = @EmptyUntil, expiry = @Expiry, wakeAt = @WakeAt, fallen = @Fallen
+                  warned = @Warned, lookAt = @LookAt, emptyUntil = @EmptyUntil, expiry = @Expiry, wakeAt = @WakeAt, fallen = @Fallen,
+                  leftSeat = @LeftSeat, leftDeadline = @LeftDeadline
               WHERE id = @Id
               """, room);
         if (room.Actors != change.Before?.Actors)

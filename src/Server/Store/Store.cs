@@ -11,6 +11,8 @@ namespace Server;
 /// </summary>
 public sealed partial class Store : IDisposable
 {
+    internal const string FileName = "server.db";
+
     private const int MostInOneCommit = 500;
 
     private readonly BlockingCollection<Work> _waiting = [];
@@ -118,7 +120,7 @@ public sealed partial class Store : IDisposable
         File.Move(half, file);
     }
 
-    private static string FileOf(ServerSettings settings) => Path.Combine(settings.Data, "server.db");
+    private static string FileOf(ServerSettings settings) => Path.Combine(settings.Data, FileName);
 
     private static string Source(string file, SqliteOpenMode mode, bool pooled) =>
         new SqliteConnectionStringBuilder { DataSource = file, Mode = mode, Pooling = pooled }.ToString();

@@ -9,7 +9,8 @@ namespace Tools;
 internal static class ClickPlayCommand
 {
     public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
-        + "[--device mouse|gamepad|system] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] [--only N] [--share N/N]";
+        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] "
+        + "[--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
@@ -82,15 +83,15 @@ internal static class ClickPlayCommand
         var boards = new BoardReader(ContentFolder.Find());
         maps.RemoveAll(map => boards.Load(map).GetBoardModel().GetStartingFields().Count < seats);
         var device = args.Text("--device") ?? "mouse";
-        if (device is not ("mouse" or "gamepad" or "system"))
-            throw new ArgumentsException("--device takes mouse, gamepad or system.");
+        if (device is not ("mouse" or "gamepad" or "system" or "system-gamepad"))
+            throw new ArgumentsException("--device takes mouse, gamepad, system or system-gamepad.");
         if (args.Has("--hurried") && device != "system")
             throw new ArgumentsException("--hurried needs --device system.");
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
-            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, device == "gamepad", args.Has("--resume"),
-                args.Has("--nearly-won"), args.Text("--out"), device == "system"))];
+            new ClickGame(GetSeats(number), maps[number % maps.Count], seed + number, device.EndsWith("gamepad"), args.Has("--resume"),
+                args.Has("--nearly-won"), args.Text("--out"), device.StartsWith("system")))];
 
         // As in the menus, no hero sits twice at a table where it can be helped.
         List<PlayerCharacterType> GetSeats(int number)

@@ -29,7 +29,7 @@ public static class RulebookCreator
         Part("Controls", asset: "Rulebook Mouse And Keys") with { Platforms = [Amazon, WindowsStore, Steam, MacAppStore, GOG] };
 
     private static RulebookCategory GetControllerSupportXboxCategory() =>
-        Part("Controls_Xbox", asset: "Rulebook Xbox Controllers Description") with
+        Part("Gamepad", asset: "Rulebook Xbox Controllers Description") with
         {
             Platforms = [Amazon, WindowsStore, Steam, MacAppStore, Xbox, PlayTable, GOG],
         };

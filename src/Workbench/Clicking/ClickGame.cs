@@ -5,7 +5,7 @@ namespace Workbench;
 /// <param name="Resumes">Leaves the game at random moments and continues it.</param>
 /// <param name="IsNearlyWon">Continues a saved game in which the person's next attack may be the last.</param>
 /// <param name="Pictures">A folder for a picture of every kind of moment.</param>
-/// <param name="UsesSystemDevices">Mouse and keys are those of the system, in a window on a screen of its own.</param>
+/// <param name="UsesSystemDevices">Mouse, keys and gamepad are those of the system, in a window on a screen of its own.</param>
 public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapType Map, int Seed, bool UsesGamepad = false,
     bool Resumes = false, bool IsNearlyWon = false, string? Pictures = null, bool UsesSystemDevices = false)
 {

@@ -10,6 +10,7 @@ public sealed class SystemHand(SystemDevice device)
         [.. Enum.GetValues<Key>().Where(key => key != Key.None).Select(key => (key, NameOf(key)))];
 
     private readonly InputState _done = new();
+    private readonly VirtualPad?[] _pads = new VirtualPad?[InputState.MostPads];
 
     public void Follow(InputState wanted)
     {
@@ -40,7 +41,28 @@ public sealed class SystemHand(SystemDevice device)
         }
 
         device.Type(wanted.Typed);
+        for (var i = 0; i < _pads.Length; i++)
+            Follow(wanted.Pads[i], ref _pads[i]);
     }
+
+    private static void Follow(PadState wanted, ref VirtualPad? pad)
+    {
+        if (wanted.IsConnected)
+        {
+            wanted.LeftStick = Push(wanted.LeftStick);
+            wanted.RightStick = Push(wanted.RightStick);
+            (pad ??= new VirtualPad()).Follow(wanted);
+            return;
+        }
+
+        pad?.Dispose();
+        pad = null;
+    }
+
+    /// <summary>How far a hand pushes a stick so that the game sees what is wanted.</summary>
+    private static Vector2 Push(Vector2 wanted) => new(Push(wanted.X), Push(wanted.Y));
+
+    private static float Push(float wanted) => Math.Sign(wanted) * PadState.StickRest + wanted * (1 - PadState.StickRest);
 
     private void MoveTo(Vector2 point)
     {

@@ -79,7 +79,7 @@ public static class HudScenes
         var buttons = views.PlayersPanelController.PlayersPanelButtonContent;
         buttons.SetManeuverButtonVisible(false);
         buttons.SetSkipButtonVisible(true, false);
-        buttons.SetSkipButtonWarningVisible(true);
+        buttons.SetSkipButtonWarning(LanguageManager.GetLocalized("LKey_Cannot Be Undone"));
         buttons.SetConfirmButtonInteractable(true);
         buttons.SetConfirmButtonWarning(LanguageManager.GetLocalized("LKey_Cannot Be Undone"));
         buttons.SetRageValueOnConfirm(3);

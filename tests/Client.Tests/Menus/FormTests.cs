@@ -29,6 +29,8 @@ public sealed class FormTests : MenuTest
         WebServices.Account = () => new("user 1", "a@b.c", "");
         ExpectFault("Send Feedback error", "status 404");
         Open<FeedbackWindow>();
+        Click("Send");
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
         var message = Window!.Object.GetInChildren<InputField>()!;
         ScriptedInput.Click(message.Object);
         ScriptedInput.Type("Hello");

@@ -60,7 +60,7 @@ public sealed class LocalGameTests : MenuTest
         SavedGamesManager_core.Instance.SaveLocalGameModel(saved);
         OpenMenu();
         Click("New Game", "Next", "Next", "Start Game", "Buttons/Cancel", "Start Game");
-        Assert.Contains("saved one:\nSinbad – Medusa", SceneQuery.TextsOnScreen());
+        Assert.Matches(@"saved one:\nSinbad – Medusa\nLast played: \d\d:\d\d", SceneQuery.TextsOnScreen());
         Assert.Equal("button-danger", Find("Buttons/Confirm").Child("Face")!.Get<Image>()!.Sprite!.Name);
         ScriptedInput.Key(Key.Escape);
         Rest();

@@ -84,7 +84,7 @@ public sealed class RulebookTests : MenuTest
         Pad(PadButton.A);
         Assert.Equal(("LKey_Screen Elements Category", "LKey_Player Panel Subcategory"), Place());
         Assert.True(Book.Open("LKey_Controls"));
-        Assert.True(Book.Open("LKey_Controls_Xbox"));
+        Assert.True(Book.Open("LKey_Gamepad"));
         Rest();
         var (page, buttons) = (Find("Chapter/Controls").Rect!.WorldBox(), Find("Controls/Buttons").Rect!.WorldBox());
         Assert.InRange(buttons.Width, page.Width * 0.9f, page.Width + 1);

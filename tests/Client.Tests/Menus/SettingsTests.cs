@@ -92,6 +92,25 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void A_start_on_a_smaller_screen_keeps_what_was_chosen_on_a_larger_one()
+    {
+        ScreenChoice.RestoreAndFollow();
+        Screen.Set(2200, 1200, ScreenMode.Windowed);
+        EngineHost.Step(150);
+        Screen.Set(1280, 720, ScreenMode.Windowed); // a new start, where there is no room for it
+        EngineHost.Step();
+
+        ScreenChoice.RestoreAndFollow();
+        EngineHost.Step(150);
+
+        Assert.Equal(ScreenMode.Maximised, Screen.Mode);
+        Assert.Equal((2200, 1200, 0), (Prefs.GetInt("screenWidth"), Prefs.GetInt("screenHeight"), Prefs.GetInt("screenMaximised")));
+        Screen.Set(1000, 700, ScreenMode.Windowed); // by hand
+        EngineHost.Step(150);
+        Assert.Equal((1000, 700), (Prefs.GetInt("screenWidth"), Prefs.GetInt("screenHeight")));
+    }
+
+    [Fact]
     public void Skipped_animations_hurry_the_computer_and_never_the_player()
     {
         Settings.SkipOppnentsAnimations = true;

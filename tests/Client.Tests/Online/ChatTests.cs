@@ -154,6 +154,12 @@ public sealed class ChatTests : OnlineTest
         Assert.IsType<LobbyWindowSkirmoraTest>(Window);
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
         Assert.Equal(JoinRoomTriggerType.Invalid, Systems.LobbySystem.JoinRoomTriggerType);
+
+        // Also when the lobby doesn't list it any more.
+        Systems.LobbySystem.RefreshLobbyLoop();
+        WaitFor(() => !Systems.LobbySystem.DoesRoomWithIdExistAndIsOpenGame(third, out _));
+        EnterFromNews();
+        Assert.Contains("This game has already started.", PopUpWindowWithMessage_core.Instance.MessageLabel!.Text);
     }
 
     [Fact]

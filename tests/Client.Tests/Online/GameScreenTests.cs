@@ -126,27 +126,80 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.Equal((steps, true), (StepsOf(Model), Controller.canUndoLastAction(Ann)));
     }
 
-    /// <summary>Any device may give an automatic step, so the game can have moved on while a line was silent.</summary>
     [Fact]
     public void What_was_played_on_a_silent_line_is_sent_after_what_others_have_given_of_it()
     {
-        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        var room = Prepare(CanAnnAttackOrManeuver);
         Enter(room);
-        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
-        WaitFor(() => Controller is { IsWaitingForPlayer: true, currentState: MovementState });
         Line.SwallowsCalls = Line.SwallowsAnswers = true;
-        var step = Duties.GetAutomaticAnswer(BobsDevice.Screen!)!;
-        Assert.True(BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [step] }));
-
-        ConfirmManeuver();
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
-        var steps = StepsOf(Model);
         WaitFor(() => Controller.GetNoteOnLeaving(out _).Contains("The server has not answered", StringComparison.Ordinal));
+        while (Duties.GetAutomaticAnswer(Model) is { } step)
+            Controller.PerformAction(step, PerformType_Core.Automatically);
+        var choice = new RandomPlayer(1).Decide(Model, Model.generateExpectedActionsListForFirstAction())!;
+        Assert.Equal(ActionStatus_core.Ok, Controller.PerformAction(choice, PerformType_Core.Manually));
+        var place = StepsOf(Model) - 1;
+
+        Await(async () =>
+        {
+            await AnnsOtherDevice.Enter(room);
+            Assert.True(AnnsOtherDevice.TryMove(new MoveInfo_core { PlayerID = Ann, Actions = [new StartManeuverPAD(Ann)] }));
+            await AnnsOtherDevice.Leave();
+        });
+        WaitForAnswer(() => BobsDevice.TryMove(), "the card that Bob's device draws for her");
         MendLine();
         WaitForGame(room);
         WaitFor(() => Controller.IsWaitingForPlayer);
         Assert.False(OnlineMessages.IsShown);
-        Assert.InRange(StepsOf(Await(() => Host.Export(room)).Game!.Replay()), steps, StepsOf(Model));
+        Assert.True(MoveData.AreEqual(choice, Model.Timeline.DoneActions[place].PAD!));
+    }
+
+    [Fact]
+    public void An_opponent_who_is_first_with_what_follows_by_itself_disturbs_nobody()
+    {
+        const int Refusals = 3;
+        Enter(Prepare(IsAnnsAction));
+        var (scene, player) = (Controller, new RandomPlayer(1));
+        WaitFor(() =>
+        {
+            if (Duties.GetAutomaticAnswer(BobsDevice.Screen!) is not { } step)
+                BobsDevice.TryMove();
+            else if (BobsDevice.IsAtRest)
+                BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [step] });
+            if (Controller.IsWaitingForPlayer && Duties.GetAutomaticAnswer(Model) is null)
+            {
+                var choice = player.Decide(Model, Model.generateExpectedActionsListForFirstAction())!;
+                Controller.PerformAction(choice, PerformType_Core.Manually);
+                Controller.decideCurrentState();
+            }
+
+            return Controller != scene || BobsDevice.Events.Count(one => one.StartsWith("Reload", StringComparison.Ordinal)) == Refusals;
+        });
+        Assert.Same(scene, Controller);
+    }
+
+    [Fact]
+    public void Both_players_see_the_same_Alice()
+    {
+        Enter(Prepare(
+            game => game.Players[Ann].Deck.CardsOnDrawPile.Count > 3 && FindDrinkMe(game) is not null,
+            annsHero: PlayerCharacterType.AlicePlayer));
+        var before = SizeIn(Model);
+        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, FindDrinkMe(Model)!.Value, Ann));
+        Controller.decideCurrentState();
+        WaitFor(() => Controller.IsWaitingForPlayer && Model.GetFirstExpected() is ProceedSchemeEAD);
+        Settle();
+        Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
+        WaitFor(() => SizeIn(Model) != before && Controller.IsWaitingForPlayer);
+        Settle();
+        Assert.False(Controller.canUndoLastAction(Ann));
+        Assert.Equal(SizeIn(Model), SizeIn(BobsDevice.Screen!));
+
+        static AliceSize? SizeIn(GameModel game) => game.Players[Ann].Heroes[0].GetFirstComponentOfType<AliceSizeComponent>()?.Size;
+
+        static CardID? FindDrinkMe(GameModel game) => game.GenerateExpectedActionsList(Ann).OfType<StartSchemeWithCardEAD>()
+            .SelectMany(scheme => scheme.CardsToPlay).Cast<CardID?>().FirstOrDefault(card =>
+                LocalizationHelper.GetLocalizedCardName(game.CardManager.GetCardWithIdOrNULL(card!.Value), game) == "Drink Me");
     }
 
     [Fact]
@@ -394,6 +447,36 @@ public sealed class GameScreenTests : OnlineGameTest
         Pass(TimeSpan.FromMinutes(1));
         Read("You ran out of time");
         WaitFor(() => IsInLobby && !Systems.LobbySystem.IsInRoom && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void Whose_time_runs_out_while_his_line_is_silent_is_told_that_on_his_return()
+    {
+        Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        Pass(TimeSpan.FromMinutes(4));
+        Pass(TimeSpan.FromMinutes(1));
+        CutLine();
+        Line.SwallowsCalls = Line.SwallowsAnswers = false;
+        Read("You ran out of time in the game “");
+        WaitFor(() => IsInLobby && !PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void Who_loses_the_line_in_a_live_game_is_told_how_long_he_keeps_his_seat()
+    {
+        Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        StopServer();
+        Read("But if your 5 minutes for a move run out");
+    }
+
+    [Fact]
+    public void A_deleted_opponent_is_played_by_the_computer_and_has_not_surrendered()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD)));
+        Server.AccountRemoval.Run(Server.ServerSettings.Read($"--Data={Host.Folder}"), "bob", TextWriter.Null);
+        WaitFor(() => Shows("The computer plays on."));
+        Assert.False(Shows("has surrendered."));
     }
 
     [Fact]

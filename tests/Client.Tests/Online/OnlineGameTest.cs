@@ -36,9 +36,11 @@ public abstract class OnlineGameTest : OnlineTest
 
     /// <summary>Plays games at random until one comes to such a moment. Bob stays in its room, as the master client.</summary>
     /// <returns>The room's id.</returns>
-    protected string Prepare(Func<GameModel, bool> isThere, int places = 2, TimeLimit timeLimit = TimeLimit.NoLimit) => Await(async () =>
+    protected string Prepare(
+        Func<GameModel, bool> isThere, int places = 2, TimeLimit timeLimit = TimeLimit.NoLimit, PlayerCharacterType annsHero = default) =>
+        Await(async () =>
     {
-        var room = await Device.StartGameAt(isThere, [AnnsOtherDevice, BobsDevice], places, timeLimit);
+        var room = await Device.StartGameAt(isThere, [AnnsOtherDevice, BobsDevice], places, timeLimit, annsHero);
         await AnnsOtherDevice.Leave();
         return room;
     });

@@ -134,6 +134,15 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     }
 
     [Fact]
+    public void Whose_account_is_deleted_in_a_room_is_told_so()
+    {
+        VisitBob(places: 4);
+        Server.AccountRemoval.Run(Server.ServerSettings.Read($"--Data={Host.Folder}"), "ann", TextWriter.Null);
+        WaitFor(() => Window is MainMenu);
+        Dismiss("This account was deleted, or its password was changed.");
+    }
+
+    [Fact]
     public void A_room_that_was_lost_during_the_choice_of_a_hero_is_told_on_return()
     {
         var bob = VisitBob(places: 2);

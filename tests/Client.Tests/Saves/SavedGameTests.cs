@@ -242,6 +242,53 @@ public sealed class SavedGameTests : ClientFixture
     }
 
     [Fact]
+    public void Games_of_another_version_are_told_once_and_stay_for_the_version_that_can_read_them()
+    {
+        foreach (var name in (ReadOnlySpan<string>)["First", "Second"])
+        {
+            _games.SaveLocalGameModel(Start(MapType.Soho, name));
+            DataFiles.Wait();
+            var file = PathOf(_games.GetLastLocalSavedGameData()!.GameModelJsonFileName);
+            ChangeFormat(file, by: 1);
+            RestartProgram();
+            Assert.False(_games.IsAnyLocalGameSaved);
+            Assert.Equal((new SavedGameTrouble(FileFinding.OtherVersion, file), null), (_games.TakeTrouble(), _games.TakeTrouble()));
+            RestartProgram();
+            Assert.False(_games.IsAnyLocalGameSaved);
+            Assert.Null(_games.TakeTrouble());
+        }
+
+        _games.SaveLocalGameModel(_game);
+        _games.ResetCurrentOpenedId();
+        _games.SaveLocalGameModel(Start(MapType.Soho, "Own")); // in place of the one before
+        DataFiles.Wait();
+        Assert.Equal(3, GameFiles.Length);
+
+        ChangeFormat(GameFiles[0], by: -1);
+        ChangeFormat(GameFiles[1], by: -1);
+        RestartProgram();
+        Assert.Equal(["First", "Own", "Second"],
+            _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName).Order());
+    }
+
+    [Fact]
+    public async Task A_new_game_finds_room_when_every_place_has_a_game_of_another_version()
+    {
+        ExpectFault("is set aside");
+        var kept = new List<string>();
+        for (var i = 0; i < 6; i++)
+        {
+            Assert.True(await _games.SaveLocalGameModel(Start(MapType.Soho, $"Game {i}")));
+            var file = PathOf(_games.GetLastLocalSavedGameData()!.GameModelJsonFileName);
+            ChangeFormat(file, by: 1);
+            kept.Add(File.ReadAllText(file));
+            RestartProgram();
+        }
+
+        Assert.Equal(kept.Order(), GameFiles.Select(File.ReadAllText).Order());
+    }
+
+    [Fact]
     public void A_game_that_another_program_holds_keeps_its_slot()
     {
         ExpectFault("can't be read");
@@ -267,6 +314,16 @@ public sealed class SavedGameTests : ClientFixture
         Assert.Null(_games.GetGameModelFromString(""));
         Assert.Null(_games.GetGameModelFromString("?"));
         Assert.Null(_games.GetGameModelFromString(text[..^8]));
+    }
+
+    private static string[] GameFiles => [.. Directory.GetFiles(App.DataFolder, "SAVE_*.gam").Order()];
+
+    /// <summary>The fourth byte counts the versions of the format.</summary>
+    private static void ChangeFormat(string file, int by)
+    {
+        var data = Convert.FromBase64String(File.ReadAllText(file));
+        data[3] = (byte)(data[3] + by);
+        File.WriteAllText(file, Convert.ToBase64String(data));
     }
 
     private static GameModel Start(MapType map, string name)

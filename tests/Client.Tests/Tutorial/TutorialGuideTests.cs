@@ -62,7 +62,7 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
-    public void A_second_click_where_the_back_button_was_goes_back_again_and_one_elsewhere_reads_on()
+    public void A_quick_second_click_where_the_back_button_was_goes_back_again_and_a_later_one_reads_on()
     {
         Begin(1);
         List<int> steps = [Tutorial.CurrentStepId];
@@ -71,21 +71,30 @@ public sealed class TutorialGuideTests : TutorialTest
         List<TutorialCharacterDialog> dialogs = [];
         Objects.FindAll(dialogs);
 
-        ScriptedInput.Click(dialogs.Single(dialog => dialog.IsOpen).BackButton.Object);
-        Rest();
+        GoBack();
         Assert.Equal(steps[2], Tutorial.CurrentStepId);
-        ScriptedInput.Click();
-        Rest();
+        ClickAfter(frames: 10);
         Assert.Equal(steps[1], Tutorial.CurrentStepId);
-        ScriptedInput.Click();
-        Rest();
+        ClickAfter(frames: 10);
         Assert.Equal(steps[0], Tutorial.CurrentStepId);
-        EngineHost.Step(90); // nothing lies before it, so who has read it reads on
-        ScriptedInput.Click();
-        Rest();
+        ClickAfter(frames: 400);
         Assert.Equal(steps[1], Tutorial.CurrentStepId);
+        Rest();
         Follow();
+        Follow();
+
+        GoBack();
         Assert.Equal(steps[2], Tutorial.CurrentStepId);
+        ClickAfter(frames: 400);
+        Assert.Equal(steps[3], Tutorial.CurrentStepId);
+
+        void GoBack() => ScriptedInput.Click(dialogs.Single(dialog => dialog.IsOpen).BackButton.Object);
+
+        static void ClickAfter(int frames)
+        {
+            EngineHost.Step(frames);
+            ScriptedInput.Click();
+        }
     }
 
     [Fact]

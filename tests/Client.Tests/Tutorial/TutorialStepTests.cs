@@ -140,6 +140,19 @@ public sealed class TutorialStepTests : TutorialTest
     }
 
     [Fact]
+    public void Going_back_after_Merlins_move_leaves_the_king_where_he_is()
+    {
+        Begin(2);
+        FollowUntil(() => Asked is TutorialMoveEAD { allowMistakes: true });
+        var (move, asking) = (Asked, Describe());
+        Follow();
+        Tutorial.UndoInGameplay();
+        Rest();
+        Assert.Same(move.GetType(), Asked.GetType());
+        AssertSame(asking, "Merlin's move, the second time");
+    }
+
+    [Fact]
     public void Merlin_helps_a_player_who_walks_astray_and_leaves_no_trace_on_the_board()
     {
         Begin(2);

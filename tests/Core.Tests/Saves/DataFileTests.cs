@@ -59,6 +59,22 @@ public sealed class DataFileTests : CoreTest
         Assert.Equal([Path.ChangeExtension(path, ".damaged.txt")], Directory.GetFiles(App.DataFolder, "notes*"));
     }
 
+    [Fact]
+    public void Of_files_that_are_set_aside_none_is_lost()
+    {
+        ExpectFault("is set aside");
+        var path = SaveDataHandler_core.GetPathForFile(Name);
+        var texts = Enumerable.Range(1, 3).Select(number => $"text {number}").ToList();
+        var asides = texts.ConvertAll(text =>
+        {
+            File.WriteAllText(path, text);
+            DataFiles.SetAside(path, "");
+            return DataFiles.GetAside(path);
+        });
+        Assert.Equal(texts, asides.Select(File.ReadAllText));
+        Assert.False(File.Exists(path));
+    }
+
     [Theory]
     [InlineData("../../preferences.json")]
     [InlineData("/etc/hosts")]

@@ -36,12 +36,8 @@ public sealed partial class GameplayController
     public ActionStatus_core SkipCurrentAction(PerformType_Core skipType, int playerId) =>
         PerformAction(new SkipPAD_Core(playerId), skipType);
 
-    public bool CanCurrentActionForLocalPlayerBeSkipped(out UndoStateType_core canSkippedActionBeUndo)
-    {
-        var skippable = ExpectedActionsForLocalPlayer.FirstOrDefault(action => action.CanBeSkipped == SkipStateType_core.CanBeSkipped);
-        canSkippedActionBeUndo = skippable?.CanBeUndo ?? UndoStateType_core.Invalid;
-        return skippable is not null;
-    }
+    public bool CanCurrentActionForLocalPlayerBeSkipped =>
+        ExpectedActionsForLocalPlayer.Any(action => action.CanBeSkipped == SkipStateType_core.CanBeSkipped);
 
     /// <summary>One step back, and no decision.</summary>
     /// <param name="playerId">Whose step it must be; -1 for anybody's.</param>

@@ -6,6 +6,8 @@ public sealed partial class GameplayController
     private bool _buttonsTookInput;
     private ViewController? _buttonsBroughtUp;
 
+    private SkipPAD_Core Skip => new(gameModel.GetFirstExpectedOwnerId());
+
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
     private bool TakesInput =>
         !IsAskingOnceMore && (IsAtRest || (currentState is ReplayState && ProceedingReplay && !IsLeaving));
@@ -55,22 +57,18 @@ public sealed partial class GameplayController
         // There the steps show and hide it.
         if (gameModel.IsTutorialMode)
             return;
-        Buttons.SetSkipButtonVisible(CanSkipNow(out var canBeUndo), true);
-        Buttons.SetSkipButtonWarningVisible(canBeUndo == UndoStateType_core.CanNotBeUndo);
+        var canSkip = CanSkipNow();
+        Buttons.SetSkipButtonVisible(canSkip, true);
+        // The sign fades away with its button.
+        if (canSkip)
+            Buttons.SetSkipButtonWarning(FindWarning([Skip], currentState!.IsSkipFinal()));
     }
 
     private static bool Decide(ButtonInteractableResult answer, bool otherwise) =>
         answer == ButtonInteractableResult.NOT_IMPLEMENTED ? otherwise : answer == ButtonInteractableResult.TRUE;
 
-    private bool CanSkipNow(out UndoStateType_core canBeUndo)
-    {
-        var isSkippable = CanCurrentActionForLocalPlayerBeSkipped(out canBeUndo);
-        if (!isSkippable || !TakesInput || currentState is not { } state)
-            return false;
-        if (state.CanSkipActionBeUndo() is not UndoStateType_core.Invalid and var told)
-            canBeUndo = told;
-        return Decide(state.ShouldSkipButtonBeVisible(), isSkippable);
-    }
+    private bool CanSkipNow() => CanCurrentActionForLocalPlayerBeSkipped && TakesInput
+        && currentState is { } state && state.ShouldSkipButtonBeVisible() != ButtonInteractableResult.FALSE;
 
     /// <summary>Animations begin and windows come and go without telling the controller.</summary>
     private void FollowLocksOfButtons()
@@ -114,8 +112,8 @@ public sealed partial class GameplayController
 
     private void OnSkipButtonClicked()
     {
-        if (CanSkipNow(out _))
-            Confirm([new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId())], currentState!.OnSkipButtonClicked);
+        if (CanSkipNow())
+            Confirm([Skip], currentState!.OnSkipButtonClicked);
     }
 
     /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>

@@ -22,7 +22,9 @@ public sealed partial class GameplayController
     private bool IsServerSilent => _onlineSystemsProvider?.RoomSystem.GameplaySystem.WaitForOwnMoves().IsCompleted == false;
 
     /// <summary>Whoever stays away for five minutes has lost it.</summary>
-    private bool IsLiveGame => _onlineSystemsProvider?.RoomSystem.IsLiveGame() == true;
+    private bool IsLiveGame => _room?.GetTimeLimit() == LiveGame.Limit;
+
+    private string GameIsKeptKey => IsLiveGame ? "LKey_Live Game Is Kept" : "LKey_Online Game Is Kept";
 
     /// <summary>The scene is on its way out, and the game stands still.</summary>
     public bool IsLeaving { get; private set; }
@@ -68,9 +70,7 @@ public sealed partial class GameplayController
             : !IsOnlineGame && !TryKeepGame() ? UnsavedGameKey
             : null;
         isLoss = loss is not null;
-        var kept = !IsOnlineGame || Duties.IsOver(gameModel) ? null
-            : IsLiveGame ? "LKey_Live Game Is Kept"
-            : "LKey_Online Game Is Kept";
+        var kept = !IsOnlineGame || Duties.IsOver(gameModel) ? null : GameIsKeptKey;
         return string.Join('\n', new[] { loss, kept }.OfType<string>().Select(LanguageManager.GetLocalized));
     }
 

@@ -11,6 +11,9 @@ public sealed partial class GameplayController
     private ISystemsProvider_core? _onlineSystemsProvider;
     private bool _waitsForLine, _hasGivenUpSeat;
 
+    /// <summary>It is still known here when the player is out of it.</summary>
+    private IRoomLabel_core? _room;
+
     /// <summary>Tells what the player had done in the last scene, and the game no longer allows.</summary>
     private string _wordOnLoss = "";
 
@@ -26,6 +29,7 @@ public sealed partial class GameplayController
     {
         if (_onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
             return;
+        _room = room.GetRoomLabel();
         MoveInfoManager = new MoveInfoManager(LocalPlayerId, gameplay);
         MoveInfoManager.OnErrorOccured += OnErrorDuringMakingOnlineMovesOccurred;
         gameplay.OnOtherPlayerMadeMove += OnNotLocalPlayerMadeMove;
@@ -160,7 +164,9 @@ public sealed partial class GameplayController
     {
         if (_onlineSystemsProvider is null)
             return;
-        var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties().IsHeldBackBy(LocalPlayerId, gameModel, step);
+        // What follows by itself stays back only behind a choice that he may still take back. Else the others would see an older board.
+        var holdsBack = gameplayHelper.MultiplayerHelper.GetDuties().IsHeldBackBy(LocalPlayerId, gameModel, step)
+            && (how == PerformType_Core.Manually || canUndoLastAction(LocalPlayerId));
         MoveInfoManager.SendMoveIfNeeded(pad, step, how, holdsBack);
         // What is sent is final, and the notes on it would go with this scene: a player may attack and leave for days.
         if (!holdsBack && !IsLeaving)
@@ -231,11 +237,11 @@ public sealed partial class GameplayController
 
     private void KickLocalPlayerFromRoomForInactivity()
     {
-        var room = _onlineSystemsProvider?.RoomSystem.GetRoomLabel()?.GetRoomName() ?? "";
         LeaveOnlineRoom(endScoringSeen: false);
         EndWithMessage();
         PopUpWindowWithMessage.Instance.Show(
-            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_PushNotificationTimeIsOverMessage", [room]),
+            LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_PushNotificationTimeIsOverMessage",
+                [_room?.GetRoomName() ?? gameModel.GameName]),
             options: new() { Title = LanguageManager.GetLocalized("LKey_PushNotificationTimeIsOverTitle") },
             closeHandler: () => ExitToMenuOrLobby());
     }
@@ -274,13 +280,20 @@ public sealed partial class GameplayController
     private void OnRejoinedToRoomFailed(string error)
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
+        var failure = _onlineSystemsProvider?.RenewSessionSystem.Failure;
+        // Without a limit he has given the game up himself, on another device.
+        if (failure == Refusal.GameStarted && _room?.GetTimeLimit() != TimeLimit.NoLimit)
+        {
+            KickLocalPlayerFromRoomForInactivity();
+            return;
+        }
+
         EndWithMessage();
-        var comfort = Duties.IsOver(gameModel) ? "" : LanguageManager.GetLocalized("LKey_Online Game Is Kept");
-        // Nobody has typed a name or a password, and a deleted account has no game to go on with.
-        var message = _onlineSystemsProvider?.RenewSessionSystem.IsSignInRefused == true
-            ? LanguageManager.GetLocalized("LKey_Account Is Closed")
-            : $"{error}\n{comfort}".Trim();
-        OnlineMessages.ShowLossOfConnection(message, closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
+        var isKept = !Duties.IsOver(gameModel) && failure is not (Refusal.GameStarted or Refusal.NoSuchRoom);
+        var comfort = isKept ? LanguageManager.GetLocalized(GameIsKeptKey) : "";
+        OnlineMessages.ShowLossOfConnection(
+            OnlineMessages.FindWordOnAccount() ?? $"{error}\n{comfort}".Trim(),
+            closed: () => LoadMenu(false, SceneLoader_core.MainMenuWindow));
     }
 
     /// <summary>The program ends: what has just been confirmed must not end with it.</summary>

@@ -60,7 +60,8 @@ public abstract partial class GameplayControllerState
     public virtual bool IsConfirmationFinal() =>
         ConfirmedSteps is [_, ..] steps && !GameplayHelper.ActionHelper.CanBeTakenBack(steps);
 
-    public virtual UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.Invalid;
+    /// <inheritdoc cref="IsConfirmationFinal"/>
+    public virtual bool IsSkipFinal() => !GameplayHelper.ActionHelper.CanBeTakenBack([new SkipPAD_Core(CurrentPlayerId)]);
 
     /// <summary>The window without which the question can't be answered. It comes back when another one has pushed it aside.</summary>
     public virtual ViewController? WhichViewControllerShouldBeActiveNow() => null;

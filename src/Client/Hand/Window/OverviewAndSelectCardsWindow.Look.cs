@@ -98,8 +98,9 @@ public sealed partial class OverviewAndSelectCardsWindow
             MinimizedViewStyle.PutBack => LocalizationHelper.GetLocalizedCardName(11, 0),
             _ => LanguageManager.GetLocalized("LKey_Hand"),
         });
-        // The hint says it already when cards are discarded.
-        if (style is MinimizedViewStyle.Discard or MinimizedViewStyle.NoType)
+        // Where cards are picked, their badges need the room, and the hint says what for.
+        if (style is MinimizedViewStyle.Discard or MinimizedViewStyle.NoType or MinimizedViewStyle.WhatLargeHandsYouHave
+            or MinimizedViewStyle.DoMyBidding)
             _caption.SayAsItIs("");
         ShowCardOnBar(style == MinimizedViewStyle.DoMyBidding ? FindDoMyBidding() : null);
     }

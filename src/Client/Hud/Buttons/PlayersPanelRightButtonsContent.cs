@@ -62,7 +62,8 @@ public sealed class PlayersPanelRightButtonsContent : Component
 
     public void SetSkipButtonVisible(bool visible, bool animated) => _skip.FadeActive(visible, animated ? ButtonAnimationDuration : 0);
 
-    public void SetSkipButtonWarningVisible(bool visible) => _skipButtonWarning.SetActive(visible);
+    /// <inheritdoc cref="SetManeuverButtonWarning"/>
+    public void SetSkipButtonWarning(string? text) => HudUi.Warn(_skipButtonWarning, text);
 
     /// <summary>A maneuver hurts Mr. Hyde, so his button looks different.</summary>
     public void RefreshManeuverButtonForMrHyde(JekyllAndHydePersonality personality)

@@ -12,7 +12,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private SceneObject _cardsGamepadIcon = null!, _upperPanelGamepadIcon = null!;
     private SelectableArea _lastSelectableArea;
     private SelectableComponent? _focusAboveGame;
-    private double? _tappedAt;
+    private (double Time, int Frame)? _tap;
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
@@ -206,7 +206,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
                     _confirmButton.Submit();
                 break;
             case ActionType.Next:
-                _tappedAt = !NeedsHold && IsSkipOffered ? Time.Real : null;
+                _tap = !NeedsHold && IsSkipOffered ? (Time.Real, Time.Frame) : null;
                 if (!NeedsHold && !IsSkipOffered)
                     _confirmButton.Submit();
                 break;
@@ -236,8 +236,9 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         if (buttonType != ActionType.Next)
             return;
-        var wasTap = Time.Real - _tappedAt <= TapTime;
-        _tappedAt = null;
+        // However long a frame takes, what was held for one only is a tap.
+        var wasTap = _tap is var (time, frame) && (Time.Real - time <= TapTime || Time.Frame == frame + 1);
+        _tap = null;
         if (!wasTap || IsLookingElsewhere)
             return;
         ResetTimer();

@@ -12,7 +12,7 @@ public sealed partial class HeroPanelBarController
         bar.BuildNames(HudUi.TopLeft, 64, 178);
         bar.BuildAbility(60).CentreFrom(HudUi.TopRight, 38, 36, 60);
         bar.BuildCounts(SceneObject.New("Counts", o).Pin(left: 64, bottom: LowerLineCentre - 16, width: 164, height: 40), Pivot.Up);
-        bar.BuildOrder(HudUi.BottomRight, 38, LowerLineCentre + 4);
+        bar.BuildOrder(HudUi.BottomRight, 38, LowerLineCentre + 4, Pivot.Up);
         bar.Portrait = HeroPortrait.Build(o, 164, lives: true).CentreFrom(HudUi.BottomLeft, -26, 82, 164);
         bar.Portrait.SendRaysBack();
         Ui.Pressable(bar.Portrait.Object, "Info", bar.Tell, button =>
@@ -32,7 +32,7 @@ public sealed partial class HeroPanelBarController
             bar.BuildAbility(56).CentreFrom(outside with { X = 1 - outside.X }, 37, 35, 56);
             bar.BuildCounts(SceneObject.New("Counts", o).PinTo(outside with { Y = 0 }, 7, LowerLineCentre - 19, 143, 40), Pivot.Bottom);
             bar.Portrait = HeroPortrait.Build(o, 66).CentreFrom(outside, 42, 34, 66);
-            bar.BuildOrder(outside, 71, 54);
+            bar.BuildOrder(outside, 71, 54, Pivot.Bottom);
             bar.BuildOnlineState(outside, 17, 56);
             bar.BuildFallen(outside);
         });
@@ -100,9 +100,12 @@ public sealed partial class HeroPanelBarController
     private void BuildOnlineState(Vector2 anchor, float x, float y) =>
         _playerOnlineImage = Ui.Picture(Object, "Online", null).CentreFrom(anchor, x, y, 24);
 
-    private void BuildOrder(Vector2 anchor, float x, float y)
+    private void BuildOrder(Vector2 anchor, float x, float y, Pivot tooltipSide)
     {
         var holder = Ui.Picture(Object, "Order", "disc-large", Theme.Ink).CentreFrom(anchor, x, y, 30).Object;
+        holder.Get<Image>()!.CatchesPointer = true;
+        holder.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
+        GlobalBubbleTooltipTrigger.AddTo(holder, tooltipSide).Setup("LKey_Order Of Turns", false);
         Ui.Picture(holder, "Ground", "disc-large", Theme.Cream).Stretch(2);
         _playerOrder = Ui.Text(holder, "", HudUi.Count.OnPaper with { Size = TextStyle.LeastInGame }).Stretch();
     }

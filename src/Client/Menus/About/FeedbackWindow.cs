@@ -22,6 +22,9 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 
     private static bool HasServer => WebServices.Feedback != "";
 
+    /// <summary>Nobody can answer a blank letter; the wish to delete an account needs no words.</summary>
+    private bool IsWritten => _types[_type.Value] == FeedbackType.AccountDelete || !string.IsNullOrWhiteSpace(_description.Text);
+
     public static FeedbackWindow Build(SceneObject parent) => Build(parent, DefaultAvailableFeedbackTypes);
 
     public static FeedbackWindow Build(SceneObject parent, FeedbackType[] types) =>
@@ -29,6 +32,8 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 
     public override void OnConfirmButtonClicked()
     {
+        if (!IsWritten)
+            return;
         if (!HasServer)
             Tell(LanguageManager.GetLocalized("LKey_Feedback No Server"), PopUpWindowWithMessage_core.OperationFailedLocalizationKey);
         else if (!string.IsNullOrWhiteSpace(_email.Text))
@@ -83,9 +88,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private static void Tell(string message, string titleKey) => PopUpWindowWithMessage.Instance.Show(message,
         options: new() { Title = LanguageManager.GetLocalized(titleKey), CanCancel = false });
 
-    /// <summary>Nobody can answer a blank letter; the wish to delete an account needs no words.</summary>
-    private void RefreshSendButton() => confirmButton!.CustomInteractable =
-        _types[_type.Value] == FeedbackType.AccountDelete || !string.IsNullOrWhiteSpace(_description.Text);
+    private void RefreshSendButton() => confirmButton!.CustomInteractable = IsWritten;
 
     private void Send(bool confirmed)
     {

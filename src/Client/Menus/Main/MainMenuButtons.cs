@@ -67,7 +67,7 @@ public sealed class MainMenuButtons : Component
     {
         GameVersionManager.Instance.OnVersionDataCheckedWithServer += ShowOnlineState;
         ShowOnlineState();
-        if (SavedGamesManager_core.Instance.TakeTrouble() is { } trouble)
+        while (SavedGamesManager_core.Instance.TakeTrouble() is { } trouble)
             MainThread.Post(() => PopUpWindowWithMessage_core.ShowSavedGameTrouble(trouble));
     }
 

@@ -7,13 +7,14 @@ public static class RulebookIllustrations
 {
     private const string Ability = "Rulebook Special Ability ", CardOfType = "Rulebook Cards Prefab ";
     private const float LargestWidth = 440, LargestHeight = 280, SmallestSize = 72, LargestWidthAlone = 800;
-    private const float ControlsWidth = 1040, ControlHeight = 68;
+    private const float ControlsWidth = 1040, ControlHeight = 60;
 
     private static readonly (ActionType Button, string Use)[] Controls =
     [
         (ActionType.LeftStickHorizontal, "Move"), (ActionType.NavigationUp, "Areas"), (ActionType.Confirm, "Choose"),
-        (ActionType.Back, "Back"), (ActionType.Next, "Confirm"), (ActionType.SpecialAction02, "Maneuver"), (ActionType.NextTab, "Tabs"),
-        (ActionType.PauseMenu, "Pause"), (ActionType.Help, "Help"),
+        (ActionType.Back, "Back"), (ActionType.Next, "Confirm"), (ActionType.Next, "Hold"), (ActionType.SpecialAction02, "Maneuver"),
+        (ActionType.RightStickHorizontal, "Board"), (ActionType.RightStickPressed, "View"), (ActionType.RightTrigger, "Triggers"),
+        (ActionType.NextTab, "Tabs"), (ActionType.PauseMenu, "Pause"), (ActionType.Help, "Help"),
     ];
 
     /// <summary>The illustration of a part with its texts, which stand beside it or below it.</summary>

@@ -3,15 +3,16 @@ namespace Client;
 /// <summary>What mouse and keyboard do: in each row a mouse or the caps of some keys, and a text beside them.</summary>
 internal static class RulebookMouseAndKeys
 {
-    private const string Wheel = "ic_mouse_wheel", LeftButton = "ic_lmb", Arrows = "arrows";
+    private const string Wheel = "ic_mouse_wheel", LeftButton = "ic_lmb", RightButton = "right button", Arrows = "arrows";
     private const float RowHeight = 62, KeysWidth = 316, CapSize = 44, MouseSize = 58;
 
     private static readonly TextStyle CapStyle = TextStyle.Body.OnPaper.Centred with { Font = "Label", Size = 22, OneLine = true };
 
     private static readonly (string[] Keys, string Use)[] Rows =
     [
-        ([Wheel], "Zoom"), ([LeftButton], "Drag"), (["W", "A", "S", "D"], "Board"), (["M"], "Maneuver"), (["LKey_Key Space"], "Confirm"),
-        (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"), (["Esc"], "Escape"), (["F1"], "Help"),
+        ([Wheel], "Zoom"), ([LeftButton], "Drag"), ([RightButton], "Card"), (["W", "A", "S", "D"], "Board"), (["M"], "Maneuver"),
+        (["LKey_Key Space"], "Confirm"), (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"),
+        (["Esc"], "Escape"), (["F1"], "Help"),
     ];
 
     public static void Build(SceneObject column) => Ui.Column(column, "Mouse And Keys", table =>
@@ -34,6 +35,8 @@ internal static class RulebookMouseAndKeys
             BuildMouse(caps, SpritesManager_core.GetSpriteForGamepadButtonIcon(key));
         else if (key == LeftButton)
             BuildMouse(caps, SpritesManager_core.GetSpriteFromUIAtlas(key));
+        else if (key == RightButton)
+            BuildMouse(caps, SpritesManager_core.GetSpriteFromUIAtlas(LeftButton)).LocalScale = new Vector3(-1, 1, 1);
         else if (key == Arrows)
             foreach (var angle in (ReadOnlySpan<float>)[-90, 180, 0, 90])
                 BuildCap(caps, cap => Ui.Icon(cap, "plain-arrow", 22, Theme.Ink).Place.LocalAngles = new Vector3(0, 0, angle));
@@ -41,11 +44,11 @@ internal static class RulebookMouseAndKeys
             BuildCap(caps, cap => Ui.Text(cap, key, CapStyle));
     }
 
-    private static void BuildMouse(SceneObject caps, Sprite? picture) => SceneObject.New("Mouse", caps, mouse =>
+    private static Place BuildMouse(SceneObject caps, Sprite? picture)
     {
-        mouse.Size(CapSize, MouseSize);
-        Ui.Picture(mouse, "Picture", picture).Pin(width: MouseSize, height: MouseSize);
-    });
+        var mouse = SceneObject.New("Mouse", caps).Size(CapSize, MouseSize);
+        return Ui.Picture(mouse, "Picture", picture).Pin(width: MouseSize, height: MouseSize).Place;
+    }
 
     private static void BuildCap(SceneObject caps, Action<SceneObject> print) => Ui.Row(caps, "Key", cap =>
     {

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The rules: an index of chapters on the left, and the open chapter on paper beside it.</summary>
 public sealed class RulebookWindow : MainMenuWindowTemplate_core
 {
-    private const string GamepadChapter = "LKey_Controls_Xbox", PassagesChapter = "LKey_Secret Passages Category";
+    private const string GamepadChapter = "LKey_Gamepad", PassagesChapter = "LKey_Secret Passages Category";
 
     /// <summary>Whether any board has some: else nobody needs the chapter.</summary>
     private static readonly Lazy<bool> HasSecretPassages = new(() =>

@@ -63,16 +63,18 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
             StartGame(confirmed: true);
     }
 
-    /// <summary>The heroes of both sides. It does not become the game that is being played.</summary>
+    /// <summary>The heroes of both sides, and when they were played last. It does not become the game that is being played.</summary>
     private static string Describe(SavedGameData_core game)
     {
         var saves = SavedGamesManager_core.Instance;
         var text = saves.GetLocalSavedGameModelStringFromFile(saves.GetIdOfLocalFile(game.GameModelJsonFileName));
-        return saves.GetGameModelFromString(text) is GameModel saved
+        var heroes = saves.GetGameModelFromString(text) is GameModel saved
             ? string.Join(" – ", saved.Players.GroupBy(player => GameModel.GetTeamIDForPlayer(player.Id))
                 .Select(team => LocalizationHelper_core.JoinNames(
                     team.Select(player => LocalizationHelper.GetHeroName(player.PlayerCharacterType)))))
             : "";
+        var time = LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Last Played", SavedGameQuestion.GetTime(game));
+        return $"{heroes}\n{time}".TrimStart();
     }
 
     protected override void BecameActive()

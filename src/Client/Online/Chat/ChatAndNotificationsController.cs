@@ -159,13 +159,15 @@ public sealed class ChatAndNotificationsController : HubListener
     }
 
     /// <summary>
-    /// One card is enough: who gives up his seat before or after the game has that of leaving, and who is out of time that of the game.
+    /// One card is enough: who gives up his seat before or after the game has that of leaving, and who is out of time or has deleted his
+    /// account that of the game.
     /// </summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
     {
-        if (reason == AbandonReason_core.TimeLimitExceeded)
+        var isRunning = RoomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted;
+        if (reason == AbandonReason_core.TimeLimitExceeded || (isRunning && reason != AbandonReason_core.Surrender))
             return;
-        if (RoomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted)
+        if (isRunning)
         {
             _surrendered = actor.ActorID;
             ShowCard(

@@ -55,7 +55,11 @@ public sealed class JoinFromNews : Component
 
         if (!exists)
         {
-            Refuse(Refusal.NoSuchRoom);
+            var reason = LobbySystem.FindWhyClosed(roomId);
+            _loading.Show();
+            yield return Wait.For(reason);
+            _loading.Close();
+            Refuse(reason.Result);
         }
         else if (!isOwn && LobbySystem.GetUserRoomsCount() >= MostGames)
         {

@@ -95,7 +95,13 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
 
     protected override void OnConnectionReestablished() => Reconnecting.CloseAll();
 
-    protected override void OnConnectionReestablishFailed(string error) => base.OnUserDisconnected();
+    protected override void OnConnectionReestablishFailed(string error)
+    {
+        if (SystemsProvider.RenewSessionSystem.IsVersionRefused)
+            base.OnConnectionReestablishFailed(error);
+        else
+            base.OnUserDisconnected();
+    }
 
     protected void SetActiveContent(LobbyContent content)
     {

@@ -141,7 +141,7 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         if (!IsOn || isAvailableWhenDisconected)
             return;
         CloseAllWaits();
-        if (!_hasToldOfLoss)
+        if (!_hasToldOfLoss && !TellOfAccount(BackToMainMenu))
             ShowUserDisconnectedPopup(BackToMainMenu);
         _hasToldOfLoss = true;
     }
@@ -157,8 +157,14 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         if (!IsOn)
             return;
         CloseAllWaits();
-        if (!_hasToldOfLoss)
-            ShowInternetConnectionProblemPopUp();
+        if (!TellOfAccount() && !_hasToldOfLoss)
+        {
+            if (SystemsProvider.RenewSessionSystem.IsVersionRefused)
+                OnlineMessages.ShowLossOfConnection(error);
+            else
+                ShowInternetConnectionProblemPopUp();
+        }
+
         BackToMainMenu();
     }
 
@@ -167,6 +173,14 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
         CloseLoadingPopUpWindow();
         if (!string.IsNullOrEmpty(localizationKey))
             ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(localizationKey));
+    }
+
+    private static bool TellOfAccount(Action? closed = null)
+    {
+        if (OnlineMessages.FindWordOnAccount() is not { } word)
+            return false;
+        OnlineMessages.Show("", word, closed: closed);
+        return true;
     }
 
     private void OnSendAccountRecoveryEmailResult()

@@ -21,6 +21,12 @@ public static class OnlineMessages
         Show("", $"{LanguageManager.GetLocalized(PopUpWindowWithMessage_core.UserDisconnectedLocalizationKey)}\n{reason}".TrimEnd(),
             closed: closed);
 
+    /// <summary>Why the way back has failed, if it is no matter of the line: the account was deleted, or its password changed.</summary>
+    public static string? FindWordOnAccount() =>
+        OnlineManager_core.Instance?.RenewSessionSystem.Failure == Refusal.WrongSignIn
+            ? LanguageManager.GetLocalized("LKey_Account Is Closed")
+            : null;
+
     /// <param name="reason">A finished text, as the failure events of the online systems carry it.</param>
     public static void ShowFailure(string reason, Action<bool>? answered = null, Action? closed = null) =>
         Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,

@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Keeps the dialog on its object in the middle of the screen's width, unless the card that it asks for is raised there.</summary>
+/// <summary>Keeps the dialog on its object in the middle of the screen's width, unless a card is raised there.</summary>
 internal sealed class CentredDialog : Component
 {
     private TutorialCharacterDialog _dialog = null!;
@@ -17,6 +17,6 @@ internal sealed class CentredDialog : Component
         if (!_dialog.IsOpen)
             return;
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = 0 };
-        Place.Position += MathF.Round(_sight.WayOut(_dialog.Box).X) * Vector3.UnitX;
+        Place.Position += MathF.Round(_sight.WayOut(_dialog.Box, mayRise: false).X) * Vector3.UnitX;
     }
 }

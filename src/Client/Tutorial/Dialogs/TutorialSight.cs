@@ -65,7 +65,7 @@ internal sealed class TutorialSight(ViewControllersManager views)
     public float CostOfCovering(Box plate)
     {
         var way = WayOut(plate);
-        var pushed = plate with { X = plate.X + way.X, Y = plate.Y + way.Y };
+        var pushed = Moved(plate, way);
         var cost = Outside * (Math.Abs(way.X) * plate.Height + Math.Abs(way.Y) * plate.Width);
         foreach (var (box, weight) in _things)
         {
@@ -76,19 +76,24 @@ internal sealed class TutorialSight(ViewControllersManager views)
         return cost;
     }
 
-    /// <summary>How a plate has to be pushed: off a raised card that is pointed at, and into the window.</summary>
-    public Vector2 WayOut(Box plate)
+    /// <summary>How a plate has to be pushed: the shortest way off the card that the player has raised, and into the window.</summary>
+    /// <param name="plate">Where it would lie.</param>
+    /// <param name="mayRise">Otherwise it only goes to a side.</param>
+    public Vector2 WayOut(Box plate, bool mayRise = true)
     {
-        var aside = 0f;
-        foreach (var mark in Marks)
-        {
-            if (mark is { Object.ActiveInHierarchy: true, Target: CardContainer { IsSlideOut: true }, TargetBox: var card }
-                && !plate.Intersect(card).IsEmpty)
-                aside = plate.Centre.X > card.Centre.X ? card.Right - plate.X : card.X - plate.Right;
-        }
-
-        return new Vector2(aside, 0) + (plate with { X = plate.X + aside }).WayInto(Window);
+        var way = plate.WayInto(Window);
+        if (views.PlayerCardsPanel.CardsScroll?.CardsViews.FirstOrDefault(slot => slot.IsSlideOut)?.CardTransform.WorldBox() is not { } card
+            || Moved(plate, way).Intersect(card).IsEmpty)
+            return way;
+        List<Vector2> ways = [new(card.Right - plate.X, 0), new(card.X - plate.Right, 0)];
+        if (mayRise)
+            ways.Add(new Vector2(0, card.Top - plate.Y));
+        // Where no way is free, the plate still ends in the window.
+        return ways.ConvertAll(aside => aside + Moved(plate, aside).WayInto(Window))
+            .MinBy(aside => (!Moved(plate, aside).Intersect(card).IsEmpty, aside.Length()));
     }
+
+    private static Box Moved(Box plate, Vector2 way) => plate with { X = plate.X + way.X, Y = plate.Y + way.Y };
 
     private void AddArrow(Box arrow, Box target)
     {

@@ -83,7 +83,9 @@ public sealed class TutorialMoveState : TutorialState<TutorialMoveEAD>
     private void OnSpaceChosen(int space)
     {
         var from = Board.GetSpaceControllerWithId(SpaceOf(Step.fighterID));
-        var status = Parent.PerformAction(new TutorialMovePAD(Step.OwnerPlayerId, space, _movesLeft), PerformType_Core.Automatically);
+        // No dialog asks for a move that allows mistakes, so going back has to stop at the move itself.
+        var status = Parent.PerformAction(new TutorialMovePAD(Step.OwnerPlayerId, space, _movesLeft),
+            Step.allowMistakes ? PerformType_Core.Manually : PerformType_Core.Automatically);
         if (status == ActionStatus.FieldNotAtList && Step.allowMistakes)
             GoAstray(space);
         else if (status == ActionStatus_core.Ok)

@@ -5,16 +5,25 @@ namespace Tools;
 /// <summary>A game of two bare players, who share one model and move by chance.</summary>
 public sealed class BareGame : IDisposable
 {
-    private static readonly Duties BothThere = new([0, 1]);
-
     private readonly RandomMoves _chance = new(Random.Shared.Next());
     private MoveMessage? _next;
+
+    /// <summary>Of both players, as if both were there. The master client comes first.</summary>
+    private Duties _duties = new([0, 1]);
 
     private BareGame(BarePlayer[] players, string roomId, GameModel game)
     {
         Players = players;
         RoomId = roomId;
         Game = game;
+        foreach (var player in players)
+        {
+            player.Client.Received += (_, code, json) =>
+            {
+                if (code == RoomOpCode.ROOM_STATE && Wire.Read<RoomState>(json) is { } state)
+                    _duties = new Duties(state.MasterId == players[1].Id ? [1, 0] : [0, 1]);
+            };
+        }
     }
 
     /// <summary>By their seats.</summary>
@@ -27,10 +36,10 @@ public sealed class BareGame : IDisposable
     public bool IsOver => Duties.IsOver(Game);
 
     /// <summary>It stays the same until the server has taken it.</summary>
-    public MoveMessage Next => _next ??= ToMessage(MoveData.Write(_chance.Next(Game, BothThere, Seat)));
+    public MoveMessage Next => _next ??= ToMessage(MoveData.Write(_chance.Next(Game, _duties, Seat)));
 
     /// <summary>Who sends the next move.</summary>
-    public int Seat => BothThere.AnsweredBy(Game) ?? 0;
+    public int Seat => _next?.PlayerId ?? _duties.AnsweredBy(Game) ?? 0;
 
     public static async Task<BareGame> Start(ServerAddress server, string name, TimeLimit timeLimit = TimeLimit.OneDay)
     {

@@ -51,15 +51,17 @@ public sealed class Device : IOnlinePrefs, IDisposable
     }
 
     /// <summary>The first one opens the room; computer players get the seats that are left.</summary>
+    /// <param name="hero">The first one's. The others', and his without one, are random.</param>
     /// <returns>The room's id.</returns>
-    public static async Task<string> StartGame(IReadOnlyList<Device> devices, int places, TimeLimit timeLimit = TimeLimit.NoLimit)
+    public static async Task<string> StartGame(
+        IReadOnlyList<Device> devices, int places, TimeLimit timeLimit = TimeLimit.NoLimit, PlayerCharacterType hero = default)
     {
         var owner = devices[0];
         var roomId = await owner.OpenRoom(new RoomCreationData { TimeLimit = timeLimit }, places);
         foreach (var (seat, device) in devices.Index())
         {
             await device.Enter(roomId);
-            await device.SitDown(seat);
+            await device.SitDown(seat, seat == 0 ? hero : default);
         }
 
         for (var seat = devices.Count; seat < places; seat++)
@@ -74,12 +76,13 @@ public sealed class Device : IOnlinePrefs, IDisposable
     /// <summary>Lets two devices play at random, game after game, until one comes to such a moment.</summary>
     /// <returns>The room's id.</returns>
     public static async Task<string> StartGameAt(
-        Func<GameModel, bool> isThere, Device[] both, int places, TimeLimit timeLimit = TimeLimit.NoLimit)
+        Func<GameModel, bool> isThere, Device[] both, int places, TimeLimit timeLimit = TimeLimit.NoLimit,
+        PlayerCharacterType hero = default)
     {
         var other = both[^1];
         while (true)
         {
-            var room = await StartGame(both, places, timeLimit);
+            var room = await StartGame(both, places, timeLimit, hero);
             await Demand.Soon(() => IsLevel() && (isThere(other.Screen!) || !both.Any(device => device.TryMove())), "a moment");
             if (isThere(other.Screen!))
                 return room;

@@ -70,6 +70,7 @@ public static class AttackRuns
     public static async Task<string> MailToStrangers()
     {
         const string Advertisement = "Buy my goods";
+        const string Page = "shop.example/now";
         const int Tries = 20;
         using var box = new MailBox();
         await using var server = await ServerInside.StartNew(TimeProvider.System, box.Settings);
@@ -92,6 +93,7 @@ public static class AttackRuns
         var after = await GetMails();
         var news = after.Count - before.Count;
         Demand.That(news > 0 && news <= new Limits().MailsAnHour, $"a player got {news} mails with news");
+        Demand.That(!after.Exists(mail => mail.Contains(Page)), "a user's name leads from the server's mail to a page");
         Demand.That(!box.Mails.Any(mail => mail.Subject?.Contains(Advertisement) == true), "a user's words stand in a subject");
         server.DemandNoError();
         return $"invitations {Tries}: a stranger got {before.Count} mails without a user's words, and after he had confirmed "
@@ -105,7 +107,7 @@ public static class AttackRuns
                     new NotificationPlatformsChange($$$"""{"2":{"2":{{{(isOn ? "true" : "false")}}}}}""")).Ok();
             }
 
-            var room = await sender.OpenRoom(new CreateMatchRequest($"{Advertisement} {number}"));
+            var room = await sender.OpenRoom(new CreateMatchRequest($"{Advertisement} at https://{Page} {number}"));
             await sender.Client.Send(room, RoomOpCode.INVITE, new UserRequest(stranger.Id)).Ok();
             await sender.Client.Rpc(Procedures.DeleteMatch, new MatchRequest(room)).Ok();
         }

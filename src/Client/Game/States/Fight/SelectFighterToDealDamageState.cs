@@ -38,8 +38,6 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
         OwnSchemeCard is null ? ConfirmButtonType.Check : ConfirmButtonType.Scheme;
 
-    public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanBeUndo;
-
     public override bool Undo()
     {
         if (!CanUnselect)

@@ -13,7 +13,8 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.KingArthur;
 
-    public override UndoStateType_core CanSkipActionBeUndo() => UndoStateType_core.CanNotBeUndo;
+    // A skip is confirmed by itself.
+    public override bool IsSkipFinal() => true;
 
     public override bool ShouldUpperHintBeRefreshedNow() => !Announcement.IsPlaying;
 

@@ -1,0 +1,81 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotifications;
+
+namespace Workbench.Tests;
+
+/// <summary>
+/// An input method sends what it has composed after the key that finished it. Here the window's library is handed such events, in the order
+/// in which those for Korean send them.
+/// </summary>
+public sealed partial class ComposedTextTests : RealWindowTest
+{
+    private const uint KeyDown = 0x300, Composed = 0x302, Written = 0x303;
+
+    [RealWindowFact]
+    public void A_syllable_stays_in_the_field_that_Tab_or_a_click_leaves() => Play("online-register", () =>
+    {
+        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
+        EngineHost.Step(60);
+        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        var (name, password) = (window.displayNameInput, window.passwordInputField);
+        ScriptedInput.Click(name.Object);
+        SendText(Written, "𠮷");
+        SendText(Composed, "민");
+        EngineHost.Step();
+        Assert.Equal(("𠮷민", "𠮷"), (name.Label!.Text, name.Text));
+        SendKey(scancode: 43, sign: '\t');
+        EngineHost.Step();
+        SendText(Written, "민");
+        SendText(Composed, "");
+        EngineHost.Step();
+        Device.Type("secret");
+        EngineHost.Step(3);
+        Assert.Equal(("𠮷민", "secret"), (name.Text, password.Text));
+
+        SendText(Composed, "키");
+        EngineHost.Step();
+        ScriptedInput.Click(name.Object);
+        SendText(Written, "키"); // some send it only now
+        EngineHost.Step(3);
+        Assert.Equal(("𠮷민", "secret키"), (name.Text, password.Text));
+    });
+
+    [RealWindowFact]
+    public void Return_sends_the_last_syllable_too() => Play("online-chat", () =>
+    {
+        Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
+        var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
+        var ended = new List<string>();
+        field.Ended += ended.Add;
+        SendText(Written, "안녕하세");
+        SendText(Composed, "요");
+        EngineHost.Step();
+        SendKey(scancode: 40, sign: '\r');
+        EngineHost.Step();
+        SendText(Written, "요");
+        SendText(Composed, "");
+        EngineHost.Step();
+        Assert.Equal(["안녕하세요"], ended);
+    });
+
+    private static unsafe void SendText(uint kind, string text)
+    {
+        var data = stackalloc byte[64];
+        *(uint*)data = kind;
+        Encoding.UTF8.GetBytes(text, new Span<byte>(data + 12, 31));
+        _ = SDL_PushEvent(data);
+    }
+
+    private static unsafe void SendKey(int scancode, int sign)
+    {
+        var data = stackalloc byte[64];
+        *(uint*)data = KeyDown;
+        *(int*)(data + 16) = scancode;
+        *(int*)(data + 20) = sign;
+        _ = SDL_PushEvent(data);
+    }
+
+    [LibraryImport("libSDL2-2.0.so.0")]
+    private static unsafe partial int SDL_PushEvent(byte* data);
+}
