@@ -109,8 +109,6 @@ internal sealed class Press(MouseButton button)
         Args.Dragging = _dragging = false;
     }
 
-    internal void ForgetClick() => _clicked = null;
-
     internal void Reset()
     {
         IsHeld = _dragging = false;
