@@ -12,12 +12,13 @@ public sealed class SoundOutTests : EngineTest
 
     public SoundOutTests() => _out = new SoundOut(_device, _clock);
 
-    public enum Silence { NoDeviceYet, DeviceLost, DeviceSleeps }
+    public enum Silence { NoDeviceYet, DeviceLost, DeviceSleeps, ServiceStartedAnew }
 
     [Theory]
     [InlineData(Silence.NoDeviceYet)]
     [InlineData(Silence.DeviceLost)]
     [InlineData(Silence.DeviceSleeps)]
+    [InlineData(Silence.ServiceStartedAnew)]
     public void After_a_silence_music_is_heard_where_it_would_be_by_then(Silence silence)
     {
         var clip = Resources.Clip("Sounds/Music/Menu/Lamplight")!;
@@ -30,7 +31,7 @@ public sealed class SoundOutTests : EngineTest
         Assert.Equal(_device.IsThere ? 4 : 0, _device.Sources.Count);
         _out.Pause(paused, true);
 
-        _device.IsThere = silence == Silence.DeviceSleeps;
+        _device.IsThere = silence is Silence.DeviceSleeps or Silence.ServiceStartedAnew;
         _device.Sleeps = true;
         Pass(10);
         Assert.Empty(_device.Sources);
@@ -39,8 +40,9 @@ public sealed class SoundOutTests : EngineTest
         Pass(15);
 
         _device.IsThere = true;
-        _device.Sleeps = false;
-        Pass(2.1);
+        _device.Sleeps = silence == Silence.ServiceStartedAnew;
+        _device.WakesWhenOpened = true;
+        Pass(2.4);
         Assert.True(SpinWait.SpinUntil(IsDecoded, 10_000));
         Assert.Equal(3, _device.Sources.Count);
         AssertPlays(clip, 35, _device.Sources[0], 0.3f);
@@ -149,15 +151,28 @@ public sealed class SoundOutTests : EngineTest
     {
         public List<Source> Sources { get; } = [];
         public int Looks { get; private set; }
-        public bool IsThere { get; set; } = true;
         public bool Sleeps { get; set; }
-        public bool IsLost => !IsThere;
+        public bool WakesWhenOpened { get; set; }
+        public bool IsLost { get; private set; }
+
+        public bool IsThere
+        {
+            get;
+            set
+            {
+                field = value;
+                IsLost |= !value; // until it is opened anew
+            }
+        } = true;
+
         public TimeSpan? Played { get; set; } = TimeSpan.Zero;
 
         public bool Open()
         {
             Looks++;
             Played = TimeSpan.Zero;
+            IsLost = !IsThere;
+            Sleeps &= !WakesWhenOpened;
             return IsThere;
         }
 

@@ -31,7 +31,9 @@ public sealed partial class OrvaneInputManager
     private void CheckControlType()
     {
         var type = FindControlType();
-        _prevMousePosition = Input.Mouse;
+        // A window that is put away and comes back moves no mouse: it is where it was.
+        if (Input.Mouse != Elsewhere)
+            _prevMousePosition = Input.Mouse;
         if (type == CurrentControllType || type == ControllType.KEYBOARD && !CanKeyboardLead)
             return;
         SwitchTo(type);
@@ -41,8 +43,7 @@ public sealed partial class OrvaneInputManager
     /// <summary>Only buttons of a gamepad lead to the gamepad: keys serve the same actions.</summary>
     private ControllType FindControlType()
     {
-        // A window that is covered, put away or brought back moves no mouse.
-        var isMouseMoved = _prevMousePosition != Elsewhere && Input.Mouse != Elsewhere
+        var isMouseMoved = Input.Mouse != Elsewhere
             && Vector2.DistanceSquared(_prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
         var isMouseUsed = isMouseMoved || Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right);
         return CurrentControllType switch

@@ -14,6 +14,7 @@ public sealed class ActionPlayer
     private State[] _now;
     private State[] _before;
     private int _pad = NoPad;
+    private bool _hasBegun;
 
     private struct State
     {
@@ -74,6 +75,7 @@ public sealed class ActionPlayer
         Array.Clear(_now);
         ReadPad();
         ReadKeyboard();
+        _hasBegun = true;
 
         AnyHeld = AnyDown = AnyPadDown = false;
         for (var i = 0; i < _now.Length; i++)
@@ -126,8 +128,9 @@ public sealed class ActionPlayer
         return false;
     }
 
-    private static bool IsNewPress(int pad, ActionBinding binding) =>
-        MathF.Abs(ValueOf(Input.Now.Pads[pad], binding)) >= Pressed && MathF.Abs(ValueOf(Input.Before.Pads[pad], binding)) < Pressed;
+    /// <summary>What is held when the actions begin is new to them.</summary>
+    private bool IsNewPress(int pad, ActionBinding binding) => MathF.Abs(ValueOf(Input.Now.Pads[pad], binding)) >= Pressed
+        && !(_hasBegun && MathF.Abs(ValueOf(Input.Before.Pads[pad], binding)) >= Pressed);
 
     private static float ValueOf(in PadState pad, ActionBinding binding) =>
         binding.Pad is { } button && pad[button] ? 1 : AxisOf(pad, binding.Axis);

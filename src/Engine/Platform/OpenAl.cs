@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Platform;
 
 /// <summary>
-/// The calls into the sound library that comes with MonoGame. On Linux it finds the sound services at its first call, and never again. So it is
-/// loaded anew for each device, and every call is found by its name.
+/// The calls into the sound library that comes with MonoGame. On Linux it looks for the sound services at its first call, and never again.
+/// So it is loaded anew for each device, and every call is found by its name.
 /// </summary>
 internal sealed unsafe class OpenAl(nint library)
 {
@@ -24,7 +24,8 @@ internal sealed unsafe class OpenAl(nint library)
     private readonly nint _newBuffers = Get(library, "alGenBuffers"), _deleteBuffers = Get(library, "alDeleteBuffers");
     private readonly nint _fill = Get(library, "alBufferData");
     private readonly nint _queue = Get(library, "alSourceQueueBuffers"), _unqueue = Get(library, "alSourceUnqueueBuffers");
-    private readonly nint _play = Get(library, "alSourcePlay"), _pause = Get(library, "alSourcePause"), _stop = Get(library, "alSourceStop");
+    private readonly nint _play = Get(library, "alSourcePlay"), _pause = Get(library, "alSourcePause");
+    private readonly nint _stop = Get(library, "alSourceStop");
     private readonly nint _setInteger = Get(library, "alSourcei"), _setFloat = Get(library, "alSourcef");
     private readonly nint _getInteger = Get(library, "alGetSourcei");
 
@@ -106,8 +107,9 @@ internal sealed unsafe class OpenAl(nint library)
     /// <param name="rate">Samples a second.</param>
     public void Fill(uint buffer, ReadOnlySpan<short> samples, int rate)
     {
+        var size = samples.Length * sizeof(short);
         fixed (short* first = samples)
-            ((delegate* unmanaged[Cdecl]<uint, int, short*, int, int, void>)_fill)(buffer, Stereo16, first, samples.Length * sizeof(short), rate);
+            ((delegate* unmanaged[Cdecl]<uint, int, short*, int, int, void>)_fill)(buffer, Stereo16, first, size, rate);
     }
 
     public void Queue(uint source, uint buffer) => ((delegate* unmanaged[Cdecl]<uint, int, uint*, void>)_queue)(source, 1, &buffer);
@@ -126,9 +128,11 @@ internal sealed unsafe class OpenAl(nint library)
 
     public void Stop(uint source) => ((delegate* unmanaged[Cdecl]<uint, void>)_stop)(source);
 
-    public void Set(uint source, int what, int value) => ((delegate* unmanaged[Cdecl]<uint, int, int, void>)_setInteger)(source, what, value);
+    public void Set(uint source, int what, int value) =>
+        ((delegate* unmanaged[Cdecl]<uint, int, int, void>)_setInteger)(source, what, value);
 
-    public void Set(uint source, int what, float value) => ((delegate* unmanaged[Cdecl]<uint, int, float, void>)_setFloat)(source, what, value);
+    public void Set(uint source, int what, float value) =>
+        ((delegate* unmanaged[Cdecl]<uint, int, float, void>)_setFloat)(source, what, value);
 
     public int Get(uint source, int what)
     {

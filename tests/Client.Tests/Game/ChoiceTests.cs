@@ -5,18 +5,23 @@ public sealed class ChoiceTests : GameTest
     private static Fighter Mover => Model.GetFighterOfId(Model.CurrentMovementData!.CurrentFighterData!.fighterID)!;
 
     [Fact]
-    public void A_scheme_that_does_nothing_stays_until_its_warning_can_be_read()
+    public void A_scheme_that_would_do_nothing_waits_with_its_reason_for_the_confirm_button()
     {
         static bool IsGlance(CardID card) => card.IndexAtDeck == 0;
         StartAt("Medusa,Sinbad,Sarpedon,1", game => Asks<StartManeuverEAD>(game) && game.Players[Person].cardInHand.Any(IsGlance)
             && !game.HasAnyOpponentAtHeroArea(game.Players[Person]));
         var glance = Model.Players[Person].cardInHand.First(IsGlance);
 
-        PressCard(glance);
-        EngineHost.Step(120);
+        var before = StateText.Of(Model);
+        ClickCard(glance);
+        EngineHost.Step(600);
+        Assert.IsType<ProceedSchemeEAD>(Model.GetFirstExpected());
         Assert.Contains(LanguageManager.GetLocalized("LKey_2_00_Warning"), SceneQuery.TextsOnScreen());
+        Back();
+        Assert.Equal(before, StateText.Of(Model));
 
-        Settle();
+        ClickCard(glance);
+        Confirm();
         Assert.Null(Model.CurrentSchemeInfo);
         Assert.Null(Hand.PlayedCard);
     }

@@ -102,8 +102,9 @@ public sealed partial class HeroPanelBarController
 
     private void BuildOrder(Vector2 anchor, float x, float y, Pivot tooltipSide)
     {
-        var holder = Ui.Picture(Object, "Order", "disc-large", Theme.Ink).CentreFrom(anchor, x, y, 30).Object;
-        holder.Get<Image>()!.CatchesPointer = true;
+        _order = Ui.Picture(Object, "Order", "disc-large", Theme.Ink).CentreFrom(anchor, x, y, 30);
+        _order.CatchesPointer = true;
+        var holder = _order.Object;
         holder.Add<UIOnClickEventDetector>().OnClick += _ => Tell();
         GlobalBubbleTooltipTrigger.AddTo(holder, tooltipSide).Setup("LKey_Order Of Turns", false);
         Ui.Picture(holder, "Ground", "disc-large", Theme.Cream).Stretch(2);

@@ -17,6 +17,9 @@ public sealed partial class HeroPanelBarController : Component
     private Image _deckImage = null!, _backgroundImage = null!, _aiPlayerTypeImage = null!, _playerOnlineImage = null!;
     private OpacityGroup _names = null!, _turn = null!;
 
+    /// <summary>It explains itself where it doesn't take up the middle of a folded bar.</summary>
+    private Image _order = null!;
+
     /// <summary>Only a bar that folds has one: it has no line for the word then.</summary>
     private OpacityGroup? _fallen;
     private HeroSpecialAbilityIcon _heroSpecialAbilityIcon = null!;
@@ -116,6 +119,7 @@ public sealed partial class HeroPanelBarController : Component
         if (expand == expanded)
             return;
         expanded = expand;
+        _order.CatchesPointer = expand;
         ShowFallen();
         _resize?.Kill();
         var width =

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>Carries a scheme from its play to its end. Only schemes that can't be taken back wait for the confirm button.</summary>
+/// <summary>
+/// Carries a scheme from its play to its end. Those that can't be taken back, or would change nothing, wait for the confirm button.
+/// </summary>
 public sealed class PlaySchemeState : GameplayControllerState
 {
     protected override PerformedActionData_core? ConfirmedAnswer =>
@@ -30,7 +32,7 @@ public sealed class PlaySchemeState : GameplayControllerState
         }
         else if (Expects<FinishSchemeEAD>())
         {
-            // A scheme that does nothing is over at once. Its card stays until the reason can have been read.
+            // A scheme that asks nothing is over at once. Its card stays until a warning on it can have been read.
             if (Hand.HasUnreadWarning)
                 DecideAfter(AwaitReading());
             else
