@@ -23,22 +23,14 @@ public sealed class HurryTests : ScriptedInputTest
     }
 
     [Theory, InlineData(0), InlineData(1)]
-    public void Its_time_counts_from_when_it_can_be_seen(int tremble)
+    public void A_long_frame_shows_no_more_than_a_short_one(int tremble)
     {
-        var group = Box(Root, "group", 100, 80, o => o.Add<OpacityGroup>(g => g.Alpha = 0)).Object;
-        Replace(Logging(Add<Button>(Root, "skip", 0, 0, 100, 60)), Logging(Add<Button>(group, "maneuver", 0, 0, 100, 80)));
+        Replace(Logging(Add<Button>(Root, "skip", 0, 0, 100, 60)), Logging(Add<Button>(Root, "maneuver", 0, 0, 100, 80)));
         ClickAt(0, 0);
         EngineHost.RunFrame(0.1f, 0.6f); // much has to be built
         ClickAt(tremble, 0);
-        for (var frame = 1; frame <= 30; frame++)
-        {
-            group.Get<OpacityGroup>()!.Alpha = frame / 30f;
-            Pass(1f / _rate, tremble);
-        }
-
-        ClickAt(tremble, 0);
         Assert.Equal("skip", Taken());
-        Pass(0.2f, tremble);
+        Pass(0.4f, tremble);
         ClickAt(tremble, 0);
         Assert.Equal("maneuver", Taken());
     }
@@ -78,18 +70,15 @@ public sealed class HurryTests : ScriptedInputTest
     }
 
     [Fact]
-    public void Nor_does_it_answer_the_next_question()
+    public void A_button_may_get_another_meaning_while_it_is_held()
     {
         var confirm = Logging(Add<Button>(Root, "confirm", 0, 0, 100, 60));
-        confirm.Clicked += EventSystem.Renew;
-        for (var click = 0; click < 3; click++)
-        {
-            ClickAt(0, 0);
-            Pass(0.1f);
-        }
-
-        Assert.Equal("confirm", Taken());
-        Pass(0.2f);
+        Pass(0.5f);
+        Press();
+        confirm.Renew();
+        Release();
+        Assert.Equal("", Taken());
+        Pass(0.4f);
         ClickAt(0, 0);
         Assert.Equal("confirm", Taken());
     }
@@ -112,6 +101,18 @@ public sealed class HurryTests : ScriptedInputTest
         ClickAt(0, 0);
         ClickAt(200, 0);
         Assert.Equal("plus new", Taken());
+
+        // So has who turns the wheel.
+        var list = Box(Root, "list", 200, 400).Object;
+        for (var row = 0; row < 2; row++)
+            Logging(Add<Button>(list, $"{row}", 0, -100 * row, 100, 25));
+        Pass(0.5f);
+        ClickAt(0, 0);
+        ScriptedInput.Wheel(-1);
+        list.Rect!.AnchoredPosition += new Vector2(0, 100);
+        Pass(0.1f);
+        ClickAt(0, 0);
+        Assert.Equal("0 1", Taken());
     }
 
     private sealed class Touched : Component, IPointerClick, IColliderPointer

@@ -56,8 +56,12 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         return true;
     }
 
-    /// <summary>From now on a click does something else: the control counts as new.</summary>
-    public void Renew() => _newSince = Time.Watched;
+    /// <summary>From now on a click does something else: the control counts as new, also for a press that is still held.</summary>
+    public void Renew()
+    {
+        _newSince = Time.Watched;
+        IsMeant &= !_isHeld;
+    }
 
     /// <summary>Forgets pointer and press.</summary>
     public void ClearState()
@@ -116,13 +120,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     {
         if (Transition == Transition.Tint && Objects.Exists(TargetGraphic))
             TargetGraphic.CrossFade(Colors.Of(state), instant ? 0 : Colors.FadeDuration);
-    }
-
-    /// <summary>It is still fading in.</summary>
-    internal void StayNew()
-    {
-        if (IsNew)
-            Renew();
     }
 
     internal override void SwitchedOn()

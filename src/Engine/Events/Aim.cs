@@ -9,53 +9,32 @@ internal sealed class Aim
     /// <summary>Nobody sees something new and presses it in so few seconds.</summary>
     internal const double TooSoon = 0.35;
 
-    /// <summary>What is still fading in counts as unseen below this opacity.</summary>
-    private const float Clear = 0.5f;
-
     /// <summary>What has lain under the pointer since the last press, and since when it could be seen.</summary>
     private readonly Dictionary<SceneObject, double> _seenSince = [];
     private Vector2? _place;
-    private double _newSince;
-    private float _opacity;
-
-    /// <summary>The thing under the pointer has only begun to show itself.</summary>
-    internal bool IsComing { get; private set; }
 
     /// <summary>In pixels. A hand that clicks twice moves less.</summary>
     private static float Away => 3 * EventSystem.DragThreshold;
 
-    /// <remarks>A pointer that was hidden has been out of use for a while.</remarks>
+    /// <remarks>A pointer that was hidden has been out of use for a while, and who turns the wheel brings things to it himself.</remarks>
     internal void Follow(Vector2 pointer)
     {
-        if (_place is { } place && (Vector2.Distance(pointer, place) > Away || !Input.IsMousePointing))
+        if (_place is { } place && (Vector2.Distance(pointer, place) > Away || !Input.IsMousePointing || Input.Wheel != default))
             Reset();
     }
 
+    /// <summary>Without a press before there is nothing to know.</summary>
     internal bool Knows(SceneObject thing) => _place is null || _seenSince.ContainsKey(thing);
 
     /// <param name="thing">What a press would reach now.</param>
     /// <param name="hasComeToPointer">It lies where the pointer was in the last frame, too: the pointer has not gone to it.</param>
-    internal void Look(SceneObject thing, bool hasComeToPointer)
-    {
-        var opacity = OpacityOf(thing);
-        IsComing = opacity < Clear && opacity > _opacity;
-        _opacity = opacity;
-        if (_place is null)
-            return;
-        if (!_seenSince.TryGetValue(thing, out var since))
-            _seenSince[thing] = hasComeToPointer ? Time.Watched : double.NegativeInfinity;
-        else if (IsComing && !double.IsInfinity(since))
-            _seenSince[thing] = Time.Watched;
-    }
-
-    /// <summary>From now on a click does something else, whatever it reaches.</summary>
-    internal void Renew() => _newSince = Time.Watched;
+    internal void Look(SceneObject thing, bool hasComeToPointer) =>
+        _seenSince[thing] = hasComeToPointer ? Time.Watched : double.NegativeInfinity;
 
     /// <summary>Decides about a press, and remembers one that counts.</summary>
     internal bool Takes(SceneObject? thing, Vector2 pointer)
     {
-        if (thing is not null && _place is not null
-            && Time.Watched - Math.Max(_newSince, _seenSince.GetValueOrDefault(thing, double.NegativeInfinity)) < TooSoon)
+        if (thing is not null && _seenSince.TryGetValue(thing, out var since) && Time.Watched - since < TooSoon)
             return false;
         Reset();
         _place = pointer;
@@ -69,15 +48,6 @@ internal sealed class Aim
     internal void Reset()
     {
         _place = null;
-        _newSince = double.NegativeInfinity;
         _seenSince.Clear();
-    }
-
-    private static float OpacityOf(SceneObject thing)
-    {
-        var opacity = 1f;
-        for (var o = thing; o is not null; o = o.Parent)
-            opacity *= o.Rect?.Flat.Opacity?.Alpha ?? 1;
-        return opacity;
     }
 }

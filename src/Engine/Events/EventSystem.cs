@@ -73,10 +73,8 @@ public static class EventSystem
     /// <summary>Brings an event to all its handlers on one object, as if the player had caused it.</summary>
     public static void Send<TArgs>(SceneObject target, EventKind kind, TArgs args) where TArgs : class => Delivery.Tell(target, kind, args);
 
-    /// <summary>
-    /// Something else is asked from now on. The second click of a hurried hand, which was meant for the question before, answers nothing.
-    /// </summary>
-    public static void Renew() => Aim.Renew();
+    /// <summary>The next click counts however soon it comes, and whatever has come under the pointer: no choice is lost by it.</summary>
+    public static void AllowQuickClick() => Aim.Reset();
 
     internal static void Step()
     {

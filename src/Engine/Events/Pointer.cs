@@ -75,9 +75,8 @@ internal sealed class Pointer(Aim aim)
     private bool IsAimed(SceneObject hit)
     {
         var thing = ClickedBy(hit);
-        aim.Look(thing, aim.Knows(thing) || Input.MouseDelta == default || WasUnderPointer(thing));
-        if (aim.IsComing)
-            thing.Get<Control>()?.StayNew();
+        if (!aim.Knows(thing))
+            aim.Look(thing, Input.MouseDelta == default || WasUnderPointer(thing));
         return !Input.Down(MouseButton.Left) || aim.Takes(thing, Position);
     }
 

@@ -22,7 +22,7 @@ public static class Time
     public static double Real { get; private set; }
 
     /// <summary>As <see cref="Real"/>, but a long frame counts as a short one: it shows the player no more.</summary>
-    internal static double Watched { get; private set; }
+    public static double Watched { get; private set; }
 
     /// <summary>Above 1 the game's time runs faster than the real one.</summary>
     public static float Speed { get; set; } = 1;

@@ -25,6 +25,49 @@ public sealed class HurriedClickTests : GameTest
         Assert.IsType<StartManeuverPAD>(OwnAnswers.Last());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_second_press_that_was_meant_for_the_end_of_a_fight_does_not_end_the_turn(bool byKey)
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<FinishFightEAD>(game)
+            && game.Timeline.GetExpectedTimelineElementOfExpectedType<StartActionEAD>(Person).Count == 0
+            && game.Timeline.GetExpectedTimelineElementOfExpectedType<ConfirmEndTurnEAD>(Person).Count > 0);
+        ScriptedInput.MoveTo(Buttons.ConfirmButton.Object);
+        Press();
+        Until(() => Asks<ConfirmEndTurnEAD>(Model) && Controller.IsWaitingForPlayer && Buttons.ConfirmButton.CustomInteractable);
+        var steps = Model.Timeline.DoneActions.Count;
+        Press();
+        EngineHost.Step(30);
+        Assert.Equal(steps, Model.Timeline.DoneActions.Count);
+        Press();
+        EngineHost.Step(30);
+        Assert.NotEqual(steps, Model.Timeline.DoneActions.Count);
+
+        void Press()
+        {
+            if (byKey)
+                ScriptedInput.Key(Key.Space);
+            else
+                ScriptedInput.Click();
+        }
+    }
+
+    [Fact]
+    public void A_press_on_a_space_that_is_held_while_the_question_comes_chooses_nothing()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
+        var hero = Views.BoardController.GetSpaceControllerWithId(Model.Players[Person].Heroes[0].PlacesOnBoard[0])!;
+        ScriptedInput.Click(Buttons.ManeuverButton.Object);
+        ScriptedInput.MoveTo(Views.CameraController.MainCamera.ToScreen(hero.Place.Position).AsVector2());
+        ScriptedInput.Press();
+        Until(() => Asks<SelectFighterToStartMoveEAD>(Model) && Controller.IsWaitingForPlayer);
+        ScriptedInput.Release();
+        Settle();
+        Assert.IsType<StartManeuverPAD>(OwnAnswers.Last());
+        ScriptedInput.Click();
+        Settle();
+        Assert.IsType<SelectFighterToStartMovePAD>(OwnAnswers.Last());
+    }
+
     [Fact]
     public void A_card_that_is_clicked_while_the_deck_is_exhausted_boosts_the_maneuver()
     {

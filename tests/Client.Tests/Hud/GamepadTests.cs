@@ -11,6 +11,7 @@ public sealed class GamepadTests : HudTest
     {
         Open("hud busy");
         TakePad();
+        Pass(0.4f); // nobody has seen the buttons before
         var (confirmed, skipped) = (0, 0);
         Buttons.OnConfirmButtonClicked += () => confirmed++;
         Buttons.OnSkipButtonClicked += () => skipped++;

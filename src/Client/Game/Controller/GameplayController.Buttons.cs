@@ -83,7 +83,7 @@ public sealed partial class GameplayController
 
     private void OnConfirmClicked()
     {
-        if (!TakesInput)
+        if (!TakesInput || !IsMeant(Buttons.ConfirmButton))
             return;
         if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
@@ -112,7 +112,7 @@ public sealed partial class GameplayController
 
     private void OnSkipButtonClicked()
     {
-        if (CanSkipNow())
+        if (CanSkipNow() && IsMeant(Buttons.SkipButton))
             Confirm([Skip], currentState!.OnSkipButtonClicked);
     }
 

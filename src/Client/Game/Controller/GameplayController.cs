@@ -56,6 +56,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
     protected override void EveryFrame()
     {
+        if (Input.Down(MouseButton.Left))
+            _mousePressedAt = Time.Watched;
         Time.Speed = SkipsAnimations ? HurriedSpeed : 1;
         currentState?.OnUpdate();
         if (IsAtRest)

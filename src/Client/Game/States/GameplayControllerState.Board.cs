@@ -32,7 +32,7 @@ public abstract partial class GameplayControllerState
             handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler,
             space =>
             {
-                if (TakesInput)
+                if (TakesInput && Parent.IsMeant(space))
                     clicked(space.SpaceID);
             });
         Gamepad.FocusAtMap(false, true, IsDuringFight);

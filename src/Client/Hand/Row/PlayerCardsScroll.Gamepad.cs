@@ -48,7 +48,12 @@ public partial class PlayerCardsScroll
         Hub.OnControllTypeChanged += LayCardsBack;
     }
 
-    private protected virtual void Confirm(CardContainer slot) => OnCardLMBClicked?.Invoke(slot);
+    // The focus goes on to another card by itself when one has left.
+    private protected virtual void Confirm(CardContainer slot)
+    {
+        if (GameplayHelper.Instance?.Controller?.IsMeant(this) != false)
+            OnCardLMBClicked?.Invoke(slot);
+    }
 
     private void StopListening()
     {

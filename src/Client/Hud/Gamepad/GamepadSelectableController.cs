@@ -200,10 +200,11 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             case ActionType.Settings:
                 _pauseButton.Submit();
                 break;
+            // A press that comes late was meant for what the button did before.
+            case ActionType.Next when _confirmButton!.IsNew:
+                break;
             case ActionType.Next when !IsGamepadUsed:
-                // A press that comes late was meant for what the button did before.
-                if (!_confirmButton!.IsNew)
-                    _confirmButton.Submit();
+                _confirmButton.Submit();
                 break;
             case ActionType.Next:
                 _tap = !NeedsHold && IsSkipOffered ? (Time.Real, Time.Frame) : null;

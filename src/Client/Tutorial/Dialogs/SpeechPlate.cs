@@ -12,7 +12,7 @@ internal sealed class SpeechPlate : Component
     private const float TailWidth = 64, TailHeight = 40, TailOverlap = 6;
 
     private OpacityGroup _group = null!;
-    private SceneObject _front = null!;
+    private OpacityGroup _front = null!;
     private Image _tail = null!;
     private WipeMask _softMask = null!;
     private bool _hasTail;
@@ -46,7 +46,7 @@ internal sealed class SpeechPlate : Component
                 plate.BackButton = Cue(Ui.RoundButton(front, "anticlockwise-rotation", size: ButtonSize, clicked: back), ActionType.PrevTab)
                     .Pin(left: TextLeft, bottom: ButtonBottom);
                 plate.NextButton = Cue(BuildNextButton(front, next), ActionType.NextTab).Pin(right: TextLeft, bottom: ButtonBottom);
-            });
+            }).Add<OpacityGroup>();
         });
 
     public void SetText(string text)
@@ -87,7 +87,8 @@ internal sealed class SpeechPlate : Component
         Place.Turn(tilt);
         _group.Alpha = alpha;
         _tail.Enabled = _hasTail && size.X > 2 * TailWidth;
-        _front.SetActive(size.X == FullSize.X);
+        // Its buttons are not new to the hand when they can be seen at last.
+        _front.Alpha = size.X == FullSize.X ? 1 : 0;
     }
 
     public void Reveal(float share, float softness)

@@ -59,7 +59,9 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
     private void ReadOn()
     {
         // A click while the camera is still on its way must not pass over words that nobody has seen.
-        if (_dialog is not { IsOpen: false } && TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
-            SoundType.Play(SoundType.Click);
+        if (_dialog is { IsOpen: false } || !TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
+            return;
+        SoundType.Play(SoundType.Click);
+        EventSystem.AllowQuickClick();
     }
 }
