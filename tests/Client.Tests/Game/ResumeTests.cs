@@ -33,6 +33,20 @@ public sealed class ResumeTests : GameTest
         Assert.Equal(Model.Players[Person].cardInHand.ToHashSet(), Hand.CardsScroll!.GetAllCardIDs().ToHashSet());
     }
 
+    [Fact]
+    public void In_a_replay_nothing_is_said_of_the_players_own_draw_while_the_opponent_acts()
+    {
+        Continue(Game, game => game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: Person }
+            && game.Timeline.DoneActions.Any(step => step.PAD is StartYourTurnPAD { OwnerPlayerId: not Person }));
+        Until(() => Views.UpperTooltipsController.ShownText == "You draw 1 card.");
+
+        Until(() => Model.Timeline.DoneActions.Any(step => step.PAD is StartManeuverPAD { OwnerPlayerId: not Person }));
+        EngineHost.Step(30);
+
+        Assert.True(Controller.ProceedingReplay);
+        Assert.DoesNotContain("You draw", SceneQuery.TextsOnScreen());
+    }
+
     /// <summary>Who vanishes ends his turn early: the actions that he gives up are in the past, and nobody has answered them.</summary>
     [Fact]
     public void After_a_replay_the_same_steps_are_the_players_choices_as_before()

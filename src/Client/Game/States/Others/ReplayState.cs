@@ -62,10 +62,10 @@ public sealed class ReplayState : GameplayControllerState
         EngineLog.Write(LogKind.Note, pad.GetType().Name);
         if (pad is RevealCardsUsedToFightPAD)
             HintBar.SetPositionForReplayAnimationWindow(FightWindow);
-        // What the local player was asked then would read as an order now, and what he did then is over when somebody else acts.
+        // What the local player was asked then would read as an order now, and what a step has told is over when the next one begins.
         var isOwnStepNext = GameModel.GetFirstExpectedOwnerId() == LocalPlayerId;
-        if (isOwnStepNext || (pad.OwnerPlayerId != LocalPlayerId && !IsDuringFight))
-            Parent.setupUpperTooltip("", 0, -1);
+        if (isOwnStepNext || !IsDuringFight)
+            HintBar.Hide();
         var shown = Parent.ShowPerformed(pad);
         if (!isOwnStepNext)
             Parent.refreshTooltipBasedOnGameModelState(true);
