@@ -6,8 +6,8 @@ public sealed partial class OverviewAndSelectCardsWindow
     /// <summary>Above the fight window, which may be open at the same time.</summary>
     public const int Order = CanvasOrder.Windows + 1;
 
-    private const float BandHeight = 580, BandRise = 88, BitesHeight = 14, RowMargin = 48, FarOut = 1000;
-    private const float Largest = 0.95f, LargestWithLabel = 0.87f, RowTop = 56, RowBottom = 28;
+    private const float BandHeight = 592, BandRise = 82, BitesHeight = 14, RowMargin = 48, FarOut = 1000;
+    private const float Largest = 0.95f, LargestWithLabel = 0.87f, LabelRoom = 12, RowTop = 56, RowBottom = 40;
 
     private PlayerCardsPanel _playerCardsPanel = null!;
     private PlayerCardsScroll _standardCardsScroll = null!;
@@ -36,7 +36,8 @@ public sealed partial class OverviewAndSelectCardsWindow
             window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
             window._emptyNote = Ui.EmptyNote(band, "card-random", "LKey_Hand Is Empty").Hidden();
             var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, top: RowTop, bottom: RowBottom);
-            var lift = Ui.Area(band, "Under the Pointer").Rect!;
+            // The words under a lifted card stand above the band's edge.
+            var lift = Ui.Area(band, "Under the Pointer").Pin(left: 0, right: 0, top: 0, bottom: LabelRoom).Rect!;
             window.CardsScroll = window._standardCardsScroll = PlayerCardsScroll.Build(rows, CardRowStyle.Window, lift);
             window.ChangeableOrderCardsScroll = PlayerCardsScrollChangeableOrder.Build(rows, lift).Hidden();
             foreach (var row in (ReadOnlySpan<PlayerCardsScroll>)[window._standardCardsScroll, window.ChangeableOrderCardsScroll])
