@@ -221,7 +221,7 @@ public sealed partial class FightHelper
 
     private bool IsCancelled(PlayerFightInfo side) => side.CardsEffectsCancelled && CanBeCancelled(side.SelectedCardID);
 
-    private static bool IsOfLocalTeam(int playerId, int localPlayerId) =>
+    internal static bool IsOfLocalTeam(int playerId, int localPlayerId) =>
         GameModel.GetTeamIDForPlayer(playerId) == GameModel.GetTeamIDForPlayer(Math.Max(0, localPlayerId));
 
     private static SpaceController? SpaceOf(PlayerFightInfo? side, BoardController? board) =>

@@ -49,6 +49,7 @@ public static class FightScenes
             && card.PrintedValue != card.PrintedBoostValue);
         Asked<MakeChoiceMoveFogOrInvisibleManEAD>("fight one effect", "InvisibleMan,Alice,Sherwood,1");
         Asked<SelectOptionsFromListEAD>("fight options", "Alice,Dracula,Marmoreal,1", (_, game) => game.CurrentFightInfo is not null);
+        Asked<SelectOptionsFromListEAD>("fight take back", "LittleRed,Medusa,Sherwood,1", (list, _) => CardChoice.TakesCardBack(list));
         Asked<SelectFighterToStartMoveEAD>("fight aside", "RobinHood,Bigfoot,Sherwood,1", (_, game) => game.CurrentFightInfo is not null);
         Asked<MoveFighterEAD>("fight aside four", "InvisibleMan,Sinbad,LittleRed,SherlockHolmes,Marmoreal,1",
             (_, game) => game is { CurrentFightInfo: not null, TurnOwnerPlayerId: 3 });

@@ -196,7 +196,7 @@ public sealed class FightShowTests : ClientFixture
             var rays = Window.CombatSummaryView.Object.Child("Rays")!.Rect!;
             var tips = rays.Position.Y + rays.Size.Y / 2 * rays.WorldScale.Y;
             foreach (var plate in pieces.Select(hero => Views.FighterUICanvasController.GetFighterInfoView(hero.FighterModel.fighterID)!))
-                Assert.InRange(plate.Object.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.Stage.Centre.Top);
+                Assert.InRange(plate.Object.Child("Shield")!.Child("Health")!.Rect!.WorldBox().Y, tips - 1, Window.Stage.Centre.Top);
             Assert.All(pieces, hero => Assert.InRange(hero.Object.GetInChildren<FigureBody>()!.Model.Place.LocalAngles.Y, 135, 225));
         }
     }

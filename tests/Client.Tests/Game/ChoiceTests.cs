@@ -55,6 +55,40 @@ public sealed class ChoiceTests : GameTest
         Assert.NotEqual(before, plate.HealthText);
     }
 
+    [Theory]
+    [InlineData("Dracula,Alice,Soho,1", nameof(SelectNewAttackCardForOpponentEAD))]
+    [InlineData("InvisibleMan,Alice,Soho,1", nameof(SelectCardFromHandToPutBackEAD))]
+    [InlineData("SherlockHolmes,Dracula,BaskervilleManor,1", nameof(FinishMarkOpponentHandAsSeenEAD))]
+    [InlineData("Alice,Medusa,Soho,1", nameof(SelectCardToDiscardEAD))]
+    [InlineData("LittleRed,Medusa,Sherwood,1", nameof(ReturnBattleCardToHandEAD))]
+    public void Cards_that_cover_a_fight_leave_both_fighters_health_in_view(string game, string question)
+    {
+        StartAt(game, model => model.CurrentFightInfo is not null && model.GenerateExpectedActionsList(Person).Exists(asked =>
+            asked.GetType().Name == question
+            || (asked is SelectOptionsFromListEAD { ActionsToChooseFrom: [[{ } first, ..], ..] } && first.GetType().Name == question)));
+        var window = Views.OverviewAndSelectCardsWindow;
+        Assert.Equal(ViewState.OPENED, window.State);
+        var (mine, theirs) = (Model.GetFighterInFight(Person)!, Model.GetFighterInFight(1)!);
+        Assert.Equal([Math.Max(0, mine.HitPointsLeft), Math.Max(0, theirs.HitPointsLeft)], HealthInView());
+
+        (mine.HitPointsLeft, theirs.HitPointsLeft) = (7, 12);
+        Views.FighterUICanvasController.Refresh();
+        EngineHost.Step(2);
+        Assert.Equal([7, 12], HealthInView());
+
+        window.Minimise(false);
+        EngineHost.Step(60);
+        Assert.Empty(HealthInView());
+
+        List<int> HealthInView()
+        {
+            List<HealthShield> shields = [];
+            window.Object.GetAllInChildren(shields);
+            return [.. shields.Where(shield => SceneQuery.IsVisible(shield.Object)).OrderBy(shield => shield.Place.Position.X)
+                .Select(shield => shield.Health)];
+        }
+    }
+
     [Fact]
     public void A_card_gives_way_to_another_and_back_returns_to_the_choice_of_an_action()
     {

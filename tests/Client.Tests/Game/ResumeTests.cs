@@ -141,9 +141,11 @@ public sealed class ResumeTests : GameTest
         Assert.False(IsTold());
 
         var turn = TurnsOf(Model);
-        for (var i = 0; i < 12 && (TurnsOf(Model) < turn + 2 || !Asks<StartManeuverEAD>(Model)); i++)
+        // A save that takes long fails in the next turn.
+        for (var i = 0; i < 12 && !IsTold() && (TurnsOf(Model) < turn + 2 || !Asks<StartManeuverEAD>(Model)); i++)
             Click(Asks<SelectCardForDefenceEAD>(Model) ? Buttons.SkipButton.Object : Buttons.ConfirmButton.Object);
-        Maneuver();
+        if (!IsTold())
+            Maneuver();
         Assert.True(IsTold());
 
         static void Maneuver()

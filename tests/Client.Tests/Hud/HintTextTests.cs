@@ -64,7 +64,7 @@ public sealed class HintTextTests : ClientFixture
     [InlineData("KingArthur", 8, 1, "LKey_1_08_Warning")]
     [InlineData("KingArthur", 8, 2, null)]
     [InlineData("Medusa", 0, 9, "LKey_2_00_Warning")]
-    [InlineData("Dracula", 1, 9, "LKey_2_10_Help_Warning")]
+    [InlineData("Dracula", 1, 9, "LKey_9_01_Warning")]
     [InlineData("LittleRed", 0, 9, "LKey_Maximum Health Warning")]
     [InlineData("InvisibleMan", 11, 9, "LKey_11_11_Warning")]
     public void A_card_that_would_be_wasted_says_why(string hero, int card, int cardsLeft, string? warning)

@@ -1,10 +1,12 @@
+using static Client.PlateParts;
+
 namespace Client;
 
 /// <summary>The plate that follows a fighter: its health on a shield, how it attacks, and what is left of its move.</summary>
 public sealed class FighterInfoView : Component
 {
     private const float Clearance = 0.4f;
-    private const float HealthSize = 48, StandardHealthPointsAnimationTime = 1.2f, QuickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
+    private const float StandardHealthPointsAnimationTime = 1.2f, QuickHealthPointsAnimationTime = 0.6f, FadeTime = 0.6f;
 
     /// <summary>The height of the floating number over its way, in units of the canvas.</summary>
     private static readonly Curve HealthPointsAnimationCurve = Curve.Smooth((0, 12), (0.25f, 62), (1, 96));
@@ -19,9 +21,10 @@ public sealed class FighterInfoView : Component
 
     private readonly BoardUIElement _boardUIElement = new();
     private OpacityGroup _motion = null!, _healthPointsAnimationMotion = null!;
-    private ImageNumber _healthPoints = null!, _movesLeftNumber = null!, _healthPointsAnimationNumber = null!;
+    private ImageNumber _movesLeftNumber = null!, _healthPointsAnimationNumber = null!;
     private SceneObject _movedContent = null!, _movesLeftContent = null!;
-    private Image _shield = null!, _attackTypeIcon = null!;
+    private HealthShield _shield = null!;
+    private Image _attackTypeIcon = null!;
     private IReadOnlyList<FighterInfoView> _all = [];
     private Func<Box, bool> _isTaken = null!;
     private CameraControllerBase_core? _cameraController;
@@ -32,13 +35,14 @@ public sealed class FighterInfoView : Component
         GlobalPrefsExtensions.IsFastMode ? QuickHealthPointsAnimationTime : StandardHealthPointsAnimationTime;
 
     /// <summary>As it can be read on the plate.</summary>
-    public string HealthText => $"{_healthPoints.GetNumber()}";
+    public string HealthText => $"{Health}";
+
+    internal int Health => _shield.Health;
 
     /// <summary>On the board, and not in the air.</summary>
     private bool IsStanding => Objects.Exists(FighterController) && FighterController.Object.ActiveInHierarchy
         && FighterController.Place.Position.Y < 0.01f;
 
-    /// <summary>Friends carry their health on a light shield, foes on a dark star.</summary>
     /// <param name="canvas">All plates lie on it.</param>
     /// <param name="type">Heroes have larger plates.</param>
     /// <param name="isFoe">Chooses the sign.</param>
@@ -51,14 +55,10 @@ public sealed class FighterInfoView : Component
             view._all = all;
             view._isTaken = isTaken;
             var plate = view.Object;
-            var sign = isFoe ? "health_foe" : "health_friend";
             view._motion = plate.Add<OpacityGroup>(g => g.BlocksPointer = false);
             view._boardUIElement.scaleFactor = type == FighterType.Hero ? 24 : 19.5f;
-            view._shield = Picture(plate, "Shield", Resources.Sprite("Board", sign), Color.White, new(92, 98), default);
-            Picture(plate, "Face", Resources.Sprite("Board", $"{sign}_face"), Sides.ColorOf(isFoe), new(92, 98), default);
-            view._healthPoints = Number(plate, "Health", HealthSize, new(0, 3));
-            view._healthPoints.Bare = !isFoe;
-            view._healthPoints.SetColors(Sides.ColorOf(!isFoe));
+            view._shield = HealthShield.Build(plate);
+            view._shield.SetSide(isFoe);
             view._attackTypeIcon = Picture(plate, "Attack Type", null, Color.White, new(54), new(22, 58));
             view._movedContent = Badge(plate, "Moved", "icon-check-mark");
             view._movesLeftContent = Badge(plate, "Moves Left", "icon-walking-boot");
@@ -118,9 +118,7 @@ public sealed class FighterInfoView : Component
     {
         if (!Objects.Exists(FighterController) || !Object.ActiveSelf)
             return;
-        var health = Math.Max(0, FighterController.FighterModel.HitPointsLeft);
-        _healthPoints.SetDefaultTextSize(health > 9 ? HealthSize * 0.82f : HealthSize); // two digits are wider than the shield
-        _healthPoints.SetNumber(health);
+        _shield.SetHealth(FighterController.FighterModel.HitPointsLeft);
     }
 
     /// <summary>Whether something at this place on the screen would cover the piece or its plate.</summary>
@@ -164,16 +162,6 @@ public sealed class FighterInfoView : Component
         FighterController.OnFighterEnabled -= OnFighterChanged;
     }
 
-    private static Image Picture(SceneObject parent, string name, Sprite? sprite, Color color, Vector2 size, Vector2 place) =>
-        SceneObject.New<Image>(name, parent, image =>
-        {
-            image.Rect!.SizeDelta = size;
-            image.Rect.AnchoredPosition = place;
-            image.Sprite = sprite;
-            image.Color = color;
-            image.CatchesPointer = false;
-        });
-
     private static SceneObject Badge(SceneObject plate, string name, string icon) => SceneObject.New(name, plate, o =>
     {
         o.Rect!.SizeDelta = new(42);
@@ -181,24 +169,6 @@ public sealed class FighterInfoView : Component
         Picture(o, "Ground", Theme.Sprite("disc"), Theme.Ink, new(46), default);
         Picture(o, "Icon", Theme.Sprite(icon), Theme.Chosen, new(32), default);
     });
-
-    /// <summary>Two digits at most, centred on their place.</summary>
-    private static ImageNumber Number(SceneObject parent, string name, float size, Vector2 place) =>
-        SceneObject.New<ImageNumber>(name, parent, number =>
-        {
-            number.Rect!.SizeDelta = new(size * 3, size * 1.2f);
-            number.Rect.AnchoredPosition = place;
-            number.Object.Add<LinearGroup>(g =>
-            {
-                g.Axis = Axis.X;
-                g.Align = Align.MiddleCentre;
-                g.Spacing = -0.24f * size;
-            });
-            number.NumberImages = [Digit(number.Object), Digit(number.Object)];
-            number.DefaultTextSize = size;
-        });
-
-    private static Image Digit(SceneObject row) => SceneObject.New<Image>("Digit", row, digit => digit.CatchesPointer = false);
 
     private Routine Float(bool upwards, Action? afterAction)
     {

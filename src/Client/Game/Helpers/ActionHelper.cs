@@ -87,7 +87,7 @@ public sealed class ActionHelper(GameModel gameModel)
         for (var i = 0; i < steps.Count && status == ActionStatus_core.Ok; i++)
             status = after.PerformAction(steps[i].GetCopy(), i == 0 ? PerformType_Core.Manually : PerformType_Core.Automatically);
         while (status == ActionStatus_core.Ok && after.GetFirstExpected() is { } next && IsOf(next, player)
-            && AutomaticAnswers.For(after, after.GenerateExpectedActionsList(next.OwnerPlayerId), next.OwnerPlayerId) is { } step)
+            && FindNextByItself(after, next) is { } step)
             status = after.PerformAction(step, PerformType_Core.Automatically);
         return after.GetFirstExpected() is { } asked && IsOf(asked, player) && IsLastChoiceReversible(after, player);
     }
@@ -105,6 +105,15 @@ public sealed class ActionHelper(GameModel gameModel)
         return before.GenerateExpectedActionsList(playerId).Exists(action =>
             (action is StartFightWithCardEAD fight && fight.Cards.Contains(card))
             || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
+    }
+
+    private static PerformedActionData_core? FindNextByItself(GameModel game, ExpectedActionData_core next)
+    {
+        var expected = game.GenerateExpectedActionsList(next.OwnerPlayerId);
+        // The states that show the cards give these answers.
+        var isShown = next is KingArthurProphecyEAD or PlaceCardFromDrawPileOnRevealedEAD
+            or SelectBattleOpponentCardFromHandToDiscardTriggerEAD;
+        return isShown ? OfferedAnswers.OnlyAnswerTo(expected, game) : AutomaticAnswers.For(game, expected, next.OwnerPlayerId);
     }
 
     private static bool IsOf(ExpectedActionData_core action, int playerId) =>

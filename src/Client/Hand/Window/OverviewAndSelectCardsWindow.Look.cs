@@ -7,7 +7,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     public const int Order = CanvasOrder.Windows + 1;
 
     private const float BandHeight = 592, BandRise = 82, BitesHeight = 14, RowMargin = 48, FarOut = 1000;
-    private const float Largest = 0.95f, LargestWithLabel = 0.87f, LabelRoom = 12, RowTop = 56, RowBottom = 40;
+    private const float Largest = 0.95f, LargestWithLabel = 0.87f, LabelRoom = 12, RowTop = 56, RowBottom = 40, BelowFighters = 36;
 
     private PlayerCardsPanel _playerCardsPanel = null!;
     private PlayerCardsScroll _standardCardsScroll = null!;
@@ -15,6 +15,7 @@ public sealed partial class OverviewAndSelectCardsWindow
     private CardView? _minimizedCardView;
     private Label _caption = null!;
     private SceneObject _emptyNote = null!;
+    private CoveredFighters _fighters = null!;
     private bool _showsSources, _takesFromHand;
 
     public bool IsBarShown => _bar.State == ViewState.OPENED;
@@ -35,6 +36,7 @@ public sealed partial class OverviewAndSelectCardsWindow
             AddBites(band).Pin(left: 0, right: 0, bottom: 0, height: BitesHeight).Place.LocalScale = new Vector3(1, -1, 1);
             window._caption = Ui.Text(band, "", TextStyle.WindowTitle with { Color = Theme.Gold }).Pin(top: 12, width: 900, height: 40);
             window._emptyNote = Ui.EmptyNote(band, "card-random", "LKey_Hand Is Empty").Hidden();
+            window._fighters = CoveredFighters.Build(band).Hidden();
             var rows = Ui.Area(band, "Rows").Pin(left: RowMargin, right: RowMargin, top: RowTop, bottom: RowBottom);
             // The words under a lifted card stand above the band's edge.
             var lift = Ui.Area(band, "Under the Pointer").Pin(left: 0, right: 0, top: 0, bottom: LabelRoom).Rect!;
@@ -67,6 +69,14 @@ public sealed partial class OverviewAndSelectCardsWindow
         CardsScroll = row;
         row.HideAllCards();
         row.Object.SetActive(true);
+    }
+
+    /// <summary>During a fight the cards make room for the two fighters, whom the band covers.</summary>
+    private void ShowFighters()
+    {
+        var room = _fighters.Show() ? BelowFighters : 0;
+        _standardCardsScroll.LargestScale = (_showsSources ? LargestWithLabel : Largest) - room / CardView.DefaultCardHeight;
+        _standardCardsScroll.Pin(0, 0, top: room, bottom: 0);
     }
 
     /// <summary>What the window does to the screen around it.</summary>

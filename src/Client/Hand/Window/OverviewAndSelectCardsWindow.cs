@@ -203,7 +203,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _currentVisitorSourceType = purpose;
         MaxCardsToSelect = maxCardsToSelect;
         _showsSources = showsSources;
-        _standardCardsScroll.LargestScale = showsSources ? LargestWithLabel : Largest;
+        ShowFighters();
         _takesFromHand = CardsScroll == ChangeableOrderCardsScroll
             && style is not (MinimizedViewStyle.Prophecy or MinimizedViewStyle.CalmingReseach);
         SetMinimizedViewStyle(style);
