@@ -65,6 +65,8 @@ public sealed class WebServiceTests : ClientFixture
         GlobalPrefs_core.Instance.BetaModeEnabled = true;
         Assert.True(HeroDataHelper.IsAvailable(PlayerCharacterType.DraculaPlayer));
 
+        // Whoever reads the stored list of packs has it renewed, so that must be over first.
+        AskAll();
         // Only the date of the packs is asked for again so soon.
         _server.Requests.Clear();
         GameVersionManager.Instance.CheckVersionWithServer();
