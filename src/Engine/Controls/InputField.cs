@@ -67,6 +67,9 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
 
     private bool IsSecret => ContentType == ContentType.Password;
 
+    /// <summary>Nobody can see what an input method makes of a hidden text.</summary>
+    private TextSource Source => IsSecret ? TextSource.Keys : TextSource.All;
+
     public void SetQuietly(string text) => Set(text, quietly: true);
 
     /// <summary>Selects the field and starts an edit with the whole text chosen, so that typing replaces it.</summary>
@@ -146,7 +149,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         _caret.Show(Label, at + _composed.Length, _edit.SelectionStart - _seen.First, _edit.SelectionEnd - _seen.First, CaretColor,
             SelectionColor);
         _caret.Underline(Label, at, at + _composed.Length, CaretColor);
-        Input.TypeAt(_caret.Place ?? default);
+        Input.TakeText(Source, _caret.Place ?? default);
     }
 
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
@@ -199,7 +202,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
             return false;
         IsEditing = true;
         _before = _edit.Text;
-        Input.TypeAt(default(Box)); // the place follows with the caret
+        Input.TakeText(Source); // the place follows with the caret
         return true;
     }
 
@@ -223,7 +226,7 @@ public class InputField : Control, IPointerClick, IPotentialDrag, IDrag, ISubmit
         if (composed != "")
             Input.DropComposed();
         _caret.Hide();
-        Input.TypeAt(null);
+        Input.TakeText(TextSource.None);
     }
 
     /// <summary>Takes over what an input method shows. True when it has changed.</summary>

@@ -53,8 +53,9 @@ public static class Input
     };
 
     /// <summary>Takes text while somebody edits one.</summary>
-    /// <param name="caret">Where it goes, in pixels of the window; none at the end of the edit.</param>
-    internal static void TypeAt(Box? caret) => EngineHost.Window.TypeAt(caret);
+    /// <param name="source">Where it may come from; nowhere at the end of the edit.</param>
+    /// <param name="caret">Where it goes, in pixels of the window.</param>
+    internal static void TakeText(TextSource source, Box caret = default) => EngineHost.Window.TakeText(source, caret);
 
     /// <summary>What is composed has been taken, so it must not appear in the next text.</summary>
     internal static void DropComposed()

@@ -104,7 +104,7 @@ internal sealed class GameWindow : Game, IWindow
 
     public void Read(InputState into) => _input.Read(into);
 
-    public void TypeAt(Box? caret) => _input.Text.TypeAt(caret, Height);
+    public void TakeText(TextSource source, Box caret) => _input.Text.TypeAt(source == TextSource.None ? null : caret, Height);
 
     public void DropComposed() => Sdl.Typing.Drop();
 
