@@ -244,11 +244,15 @@ internal static partial class Sdl
     {
         if (_source != TextSource.All || _server == 0)
             return false;
-        var before = Typing.Composed;
-        for (var end = Seconds + Patience; Seconds < end && Typing.Composed == before; Thread.Sleep(5))
+        var (before, isUsed) = (Typing.Composed, false);
+        for (var end = Seconds + Patience; Seconds < end && !isUsed; isUsed = Typing.Composed != "" && Typing.Composed != before)
+        {
+            Thread.Sleep(5);
             AskInputMethod();
+        }
+
         _heardAt = Seconds;
-        return Typing.Composed != before && Typing.Composed != "";
+        return isUsed;
     }
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);
