@@ -298,8 +298,6 @@ internal sealed class GameWindow : Game, IWindow
             _framesAnew = Math.Max(0, _framesAnew - 1);
             base.EndDraw();
         }
-
-        Sdl.Listen();
     }
 
     /// <summary>
@@ -309,7 +307,6 @@ internal sealed class GameWindow : Game, IWindow
     private void RunOneTurn()
     {
         ScriptedInput.Pass(_options.Devices!);
-        Sdl.Listen();
         if (!_turnsOnce)
         {
             _turnsOnce = true;
