@@ -18,8 +18,14 @@ public static class EventSystem
 
     public static SceneObject? Selected { get; private set; }
 
-    /// <summary>A text field takes the keys of this frame, also the one that ends its edit.</summary>
-    public static bool IsTyping { get; private set; }
+    /// <summary>The text field in focus. It takes what is typed, and the keys that it has a use for.</summary>
+    public static InputField? Field => Selected?.Get<InputField>() is { IsOn: true } edited ? edited : null;
+
+    /// <summary>
+    /// Asked before something comes into focus. Whoever says true holds it back, as a message does with what lies behind it, and brings it
+    /// into focus later.
+    /// </summary>
+    public static Predicate<SceneObject>? HoldsBack { get; set; }
 
     /// <summary>Pixels that a press may move before it is a drag.</summary>
     public static float DragThreshold => Math.Max(5, 10 * Screen.Height / 1080f);
@@ -36,7 +42,7 @@ public static class EventSystem
     {
         if (!Objects.Exists(o) || !o.ActiveInHierarchy)
             o = null;
-        if (o == Selected)
+        if (o == Selected || o is not null && HoldsBack?.Invoke(o) == true)
             return;
         var old = Selected;
         Selected = null;
@@ -80,7 +86,6 @@ public static class EventSystem
     {
         Aim.Follow(Input.Mouse);
         Pointer.Step();
-        IsTyping = Selected?.Get<InputField>() is { IsEditing: true };
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
         ColliderPointer.Step();
     }
@@ -98,7 +103,7 @@ public static class EventSystem
     {
         _exists = null;
         Selected = null;
-        IsTyping = false;
+        HoldsBack = null;
         Aim.Reset();
         Pointer.Reset();
         ColliderPointer.Reset();
