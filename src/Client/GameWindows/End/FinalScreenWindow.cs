@@ -53,9 +53,9 @@ public sealed class FinalScreenWindow : ViewController
         if (buttonType is ActionType.Next or ActionType.SpecialAction02)
             SkipEntrance();
         if (buttonType == ActionType.Next)
-            _mainMenuButton.Submit();
+            _mainMenuButton.SubmitIfMeant();
         else if (buttonType == ActionType.SpecialAction02 && _playAgainButton.Object.ActiveSelf)
-            _playAgainButton.Submit();
+            _playAgainButton.SubmitIfMeant();
     }
 
     // After the input has been handed out, so that the press that brings the buttons doesn't also hit one.
