@@ -48,10 +48,13 @@ public static class PressJudge
     {
         if (_began is not { } began)
             return true;
-        var isAgain = _lastAnswer.Thing == thing && _lastAnswer.Began != began && Time.Watched - _newSince < TooSoon;
+        var isAgain = _lastAnswer.Thing == thing && _lastAnswer.Began != began && IsTooSoonFor(_newSince);
         _lastAnswer = (thing, began);
         return IsOfThisQuestion && (_takesAnyPress || !isAgain);
     }
+
+    /// <summary>Whether a press comes too soon, now, for what is on the screen since then.</summary>
+    public static bool IsTooSoonFor(double since) => Time.Watched - since < TooSoon;
 
     /// <summary>Whether the press began when the control did already what it does now, and the player had seen that.</summary>
     public static bool IsMeantFor(Control control) => _began is not { } began || _takesAnyPress
@@ -95,7 +98,7 @@ public static class PressJudge
     /// </summary>
     internal static bool Takes(SceneObject? thing)
     {
-        if (!_takesAnyPress && thing is not null && SeenSince.TryGetValue(thing, out var since) && Time.Watched - since < TooSoon)
+        if (!_takesAnyPress && thing is not null && SeenSince.TryGetValue(thing, out var since) && IsTooSoonFor(since))
             return false;
         ForgetPointer();
         _place = Input.Mouse;
