@@ -109,7 +109,7 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
 
     public virtual void OnPointerClick(PointerArgs e)
     {
-        if (e.Button == MouseButton.Left && IsMeant)
+        if (IsClick(e))
             Open();
     }
 
