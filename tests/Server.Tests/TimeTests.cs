@@ -56,6 +56,12 @@ public sealed class TimeTests : ServerTest
         Assert.Equal("slowa", (await GamesOf(ann))[0].CurrentActors.Single().ActorName);
         await MainLoop.Run(async () =>
         {
+            var late = Keep(new Device(Host.Address));
+            await late.Do(() => late.Systems.AuthorizationSystem.SignIn("slowb", BarePlayer.Password), "SignIn");
+            const string Reason = "You ran out of time in “slow”. The computer has taken your seat.";
+            Assert.Equal(Reason, await late.Do(() => late.Lobby.JoinToRoom(game.RoomId), "JoinedError"));
+            Assert.Equal(Reason, await late.Lobby.FindWhyClosed(game.RoomId));
+
             var device = Keep(new Device(Host.Address));
             await device.Do(() => device.Systems.AuthorizationSystem.SignIn("slowa", BarePlayer.Password), "SignIn");
             await device.Enter(game.RoomId);
