@@ -40,7 +40,7 @@ public interface ILobbySystem_core
 
     bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label);
 
-    /// <summary>Tells the player why there is no way into a room that is in neither list: its game goes on without him, or it is gone.</summary>
+    /// <summary>Why there is no way into a room that is in neither list, in words for the player.</summary>
     Task<string> FindWhyClosed(string roomId);
 
     bool HasGameBeenRestarted(string? roomId);

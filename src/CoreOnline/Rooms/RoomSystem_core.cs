@@ -125,7 +125,8 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     }
 
     /// <summary>
-    /// A running game is closed to all who have no seat. Who has lost his because his time was up is told so, in the words of the room's news.
+    /// A running game is closed to all who have no seat. Who has lost his because his time was up is told so, in the words of the room's
+    /// news.
     /// </summary>
     public async Task<Reply> Explain(Reply refusal, string roomId)
     {

@@ -86,7 +86,8 @@ internal static class RoomClock
     };
 
     /// <summary>
-    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a moment.
+    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a
+    /// moment.
     /// </summary>
     private static Turn Resume(RoomRecord room, long now)
     {

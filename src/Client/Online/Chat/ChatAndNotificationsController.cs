@@ -148,31 +148,27 @@ public sealed class ChatAndNotificationsController : HubListener
             ShowCard(Contents.GetPopupNotificationSetupParametersForInviteOrRoomPropmt(piece));
     }
 
-    private void OnOtherPlayerJoinedRoom(IActorData_core actor) =>
-        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
+    private void OnOtherPlayerJoinedRoom(IActorData_core actor) => Tell(actor, ActorRoomTransitionStatus.Joined);
 
     /// <summary>Who loses his seat in a running game leaves with it, and that is told with the reason.</summary>
     private void OnOtherPlayerLeftRoom(IActorData_core actor)
     {
         if (!IsGameRunning || !RoomSystem.ActorsSystem.HasLostSeat(actor.ActorID))
-            ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+            Tell(actor, ActorRoomTransitionStatus.Left);
     }
 
     /// <summary>
-    /// Before and after the game who gives up his seat has just left. The game itself tells that the computer plays on, which is enough for
-    /// who has deleted his account.
+    /// Before and after the game, who gives up his seat has just left. The game itself tells that the computer plays on, which is enough
+    /// for who has deleted his account.
     /// </summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
     {
-        if (IsGameRunning && reason is AbandonReason_core.Surrender or AbandonReason_core.TimeLimitExceeded)
-        {
-            ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(
-                actor, reason == AbandonReason_core.Surrender ? ActorRoomTransitionStatus.Surrendered : ActorRoomTransitionStatus.OutOfTime));
-        }
-        else if (!IsGameRunning && !RoomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
-        {
+        if (!IsGameRunning && !RoomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
             OnOtherPlayerLeftRoom(actor);
-        }
+        else if (IsGameRunning && reason == AbandonReason_core.Surrender)
+            Tell(actor, ActorRoomTransitionStatus.Surrendered);
+        else if (IsGameRunning && reason == AbandonReason_core.TimeLimitExceeded)
+            Tell(actor, ActorRoomTransitionStatus.OutOfTime);
     }
 
     private void OnPopupNotificationClicked(PopUpNotification card)
@@ -191,6 +187,9 @@ public sealed class ChatAndNotificationsController : HubListener
 
     private void OnAchievementUnlocked(Achievement_core achievement) =>
         ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement) with { WaitsForFight = true });
+
+    private void Tell(IActorData_core actor, ActorRoomTransitionStatus status) =>
+        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, status));
 
     private void ShowCard(PopUpNotification card) => _popUpNotificationsPanel.RequestShowNotification(card);
 }
