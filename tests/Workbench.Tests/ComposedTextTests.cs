@@ -51,8 +51,8 @@ public sealed partial class ComposedTextTests : RealWindowTest
     {
         Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
         var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
-        var ended = new List<string>();
-        field.Ended += ended.Add;
+        var submitted = new List<string>();
+        field.Submitted += submitted.Add;
         SendText(Written, "안녕하세");
         SendText(Composed, "요");
         EngineHost.Step();
@@ -61,7 +61,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
         SendText(Written, "요");
         SendText(Composed, "");
         EngineHost.Step();
-        Assert.Equal(["안녕하세요"], ended);
+        Assert.Equal(["안녕하세요"], submitted);
     });
 
     private static unsafe void SendText(uint kind, string text)

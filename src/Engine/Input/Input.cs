@@ -40,9 +40,11 @@ public static class Input
     public static bool Held(MouseButton button) => Now[button];
     public static bool Down(MouseButton button) => Now[button] && !Before[button];
     public static bool Up(MouseButton button) => !Now[button] && Before[button];
-    public static bool Held(Key key) => Now[key];
-    public static bool Down(Key key) => Now[key] && !Before[key];
-    public static bool Up(Key key) => !Now[key] && Before[key];
+
+    // What is typed into a text field is no command to anybody else.
+    public static bool Held(Key key) => Now[key] && !FieldKeys.Has(key);
+    public static bool Down(Key key) => Held(key) && !Before[key];
+    public static bool Up(Key key) => !Now[key] && Before[key] && !FieldKeys.Has(key);
 
     /// <summary>"Submit" (Return, keypad Enter, pad A) or "Cancel" (Escape, pad B).</summary>
     public static bool Down(string named) => named switch
@@ -82,6 +84,7 @@ public static class Input
         if (!Now.Focused)
             Now.ReleaseAll();
         AnyDown = Now.HasNewDown(Before);
+        FieldKeys.Share(Now, Before);
         FollowPads();
     }
 
@@ -90,6 +93,7 @@ public static class Input
         Now = new InputState();
         Before = new InputState();
         AnyDown = false;
+        FieldKeys.Reset();
         Connected.Clear();
         PadConnected = PadDisconnected = null;
         ScriptedInput.Reset();

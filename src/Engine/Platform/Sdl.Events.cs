@@ -10,7 +10,7 @@ internal static partial class Sdl
     public const int KeyPlaces = 512;
 
     private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9, CloseClicked = 14;
-    private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
+    private const uint QuitAsked = 0x100, WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
     private const int AddEvents = 0, LookAtEvents = 1, TakeEvents = 2;
     private const uint LastEvent = 0xFFFF;
     private const uint KeyDown = 0x300, MouseDown = 0x401, MouseUp = 0x402;
@@ -49,8 +49,8 @@ internal static partial class Sdl
     /// <see cref="TakeChanged"/> what happens to the window.
     /// </summary>
     /// <param name="closeClicked">
-    /// Answers the window's close button, or what the system has in its place; the window stays. A system that shuts down ends the program
-    /// in another way: through a signal on Linux, by itself on Windows, and through the library's own event on macOS.
+    /// Answers the window's close button, or what the system has in its place: on macOS also "Quit" in the menu, and the shutdown. The
+    /// window stays. Other systems that shut down end the program in another way: Linux through a signal, Windows by itself.
     /// </param>
     public static unsafe void WatchEvents(Action closeClicked)
     {
@@ -96,11 +96,11 @@ internal static partial class Sdl
         return Interlocked.Exchange(ref _hasInput, 0) != 0;
     }
 
-    /// <summary>The library under the window ends the program at this event, so it never learns of it.</summary>
+    /// <summary>The library under the window ends the program at these events, so it never learns of them.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Keep(nint data, Event* e)
     {
-        if (e->Type != WindowChange || e->WindowChange != CloseClicked)
+        if (e->Type != QuitAsked && (e->Type != WindowChange || e->WindowChange != CloseClicked))
             return 1;
         _closeClicked?.Invoke();
         return 0;
