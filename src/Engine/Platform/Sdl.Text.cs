@@ -29,6 +29,9 @@ internal static partial class Sdl
     /// <summary>What the key bears that an input method was given last, and when; nothing once it has turned out not to want it.</summary>
     private static (string Sign, double At)? _given;
 
+    /// <summary>Since then it shows something.</summary>
+    private static bool _isComposing;
+
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
 
@@ -165,6 +168,7 @@ internal static partial class Sdl
         if (_source != TextSource.All)
             return;
         NoteUsedKey();
+        _isComposing |= text != "";
         Typing.Compose(text);
     }
 
@@ -174,9 +178,8 @@ internal static partial class Sdl
         _given = null;
         if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
             return false;
-        var composed = Typing.Composed;
         AskInputMethod();
-        if (given is { } key && Seconds - key.At > LongAnswer && IsUsedAfterAll(composed))
+        if (given is { } key && Seconds - key.At > LongAnswer && IsUsedAfterAll())
         {
             Typing.Use(key.Sign);
             Typing.Strike(isCommand: true);
@@ -209,7 +212,12 @@ internal static partial class Sdl
         if (_source == TextSource.Keys)
             LetTextCome(isFree);
         else if (key->Type == XQueue.Event.KeyPress && !isFree)
+        {
+            AskInputMethod(); // what it tells after this comes of this key
             _given = (XQueue.GetSign(key), Seconds);
+            _isComposing = false;
+        }
+
         if (isFree)
             Typing.Strike(isCommand: false);
     }
@@ -236,21 +244,13 @@ internal static partial class Sdl
     }
 
     /// <summary>
-    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes something
-    /// new.
+    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes with it.
     /// </summary>
-    private static bool IsUsedAfterAll(string composedBefore)
+    private static bool IsUsedAfterAll()
     {
-        var end = Seconds + Patience;
-        while (Seconds < end)
-        {
-            if (Typing.Composed != "" && Typing.Composed != composedBefore)
-                return true;
+        for (var end = Seconds + Patience; !_isComposing && Seconds < end; AskInputMethod())
             Thread.Sleep(5);
-            AskInputMethod();
-        }
-
-        return false;
+        return _isComposing;
     }
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);
