@@ -167,7 +167,10 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
             _edit.MoveTo(caret);
         }
         var hasJustCome = _caret.Place is null;
-        if (Compose(Input.Composed) || hasJustCome || text != _edit.Text || caret != _edit.Place
+        var hasComposed = Compose(Input.Composed);
+        if (isSubmitted)
+            TypeComposed();
+        if (hasComposed || hasJustCome || text != _edit.Text || caret != _edit.Place
             || selected != _edit.SelectionEnd - _edit.SelectionStart)
             RefreshLabel();
         if (text != _edit.Text)
@@ -233,17 +236,22 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         _caret.Underline(Label, at, at + _composed.Length, CaretColor);
     }
 
-    /// <summary>What is still composed when the focus goes elsewhere was meant for this field.</summary>
     private void StopTyping()
     {
         _isSelecting = false;
-        var composed = _composed;
-        _composed = "";
-        Type(composed);
-        if (composed != "")
-            Input.DropComposed();
+        TypeComposed();
         _caret.Hide();
         Input.TakeText(TextSource.None);
+    }
+
+    /// <summary>What is still composed when the text is sent, or the focus goes elsewhere, was meant for this field.</summary>
+    private void TypeComposed()
+    {
+        if (_composed == "")
+            return;
+        Type(_composed);
+        _composed = "";
+        Input.DropComposed();
     }
 
     /// <summary>Takes over what an input method shows. True when it has changed.</summary>
