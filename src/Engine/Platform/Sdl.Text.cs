@@ -32,6 +32,9 @@ internal static partial class Sdl
     /// <summary>Since then it shows something.</summary>
     private static bool _isComposing;
 
+    /// <summary>The server's key that is down, and whether it was let go before. The library takes a quick second press for a repeat.</summary>
+    private static (int Code, bool IsNew) _down;
+
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
 
@@ -196,7 +199,7 @@ internal static partial class Sdl
             return false;
         }
 
-        if (e->IsRepeated == 0)
+        if (e->IsRepeated == 0 || _down.IsNew)
             Typing.Edit(e->KeyPlace, e->Modifiers);
         return true;
     }
@@ -208,6 +211,10 @@ internal static partial class Sdl
     private static unsafe void NoteSystemKey(XQueue.Event* key)
     {
         NoteUsedKey();
+        if (key->Type == XQueue.Event.KeyPress)
+            _down = (key->KeyCode, _down.Code != key->KeyCode);
+        else if (key->Type == XQueue.Event.KeyRelease)
+            _down = default;
         var isFree = key->Type == XQueue.Event.KeyPress && (key->KeyCode == 0 || _freeCodes!.Contains(key->KeyCode));
         if (_source == TextSource.Keys)
             LetTextCome(isFree);

@@ -16,7 +16,7 @@ internal static partial class XQueue
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     public struct Event
     {
-        public const int KeyPress = 2;
+        public const int KeyPress = 2, KeyRelease = 3;
 
         [FieldOffset(0)] public int Type;
         [FieldOffset(84)] public int KeyCode;
