@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
+/// <summary>A text field that tells how an edit ended, and when a pasted text was cut.</summary>
 public abstract class ReportingInputField : InputField
 {
     /// <summary>Enough to read a short notice.</summary>
@@ -54,17 +54,6 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
         _touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
         _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
-    }
-
-    protected override void GoOn()
-    {
-        if (Object.GetInParents<FocusArea>()?.After(this) is not { } next)
-            return;
-        next.Focus().Enter(NavigationDirection.DOWN);
-        if (next is InputField field)
-            field.Edit();
-        else
-            OrvaneInputManager.Instance.ShowFocus(); // no caret tells where it is
     }
 
     private void TellOfCut()

@@ -6,22 +6,19 @@ public partial class InputField
     private KeyRepeat _repeat;
 
     /// <summary>
-    /// Has the field in focus a use for a key that goes down? What it has none for leads on, as from any other control: up and down in a
-    /// single line, and arrows where nothing is written.
+    /// Has the field in focus a use for a key that goes down? What it has none for leads on, as from any other control: Tab, up and down in
+    /// a single line, and all arrows where nothing is written.
     /// </summary>
     internal bool Uses(Key key) => key switch
     {
         >= Key.LeftShift and <= Key.RightCommand or >= Key.F1 and <= Key.F12 => false,
-        Key.None or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
-        _ when _composed != "" => true,
+        Key.None or Key.Tab or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
+        _ when Input.Composed != "" => true,
         Key.Escape => !Wraps && _edit.Text != _before,
         Key.Up or Key.Down when !Wraps && EditingKeys.Held == HeldKeys.None => false,
         Key.Up or Key.Down or Key.Left or Key.Right => _edit.Text != "",
         _ => true,
     };
-
-    /// <summary>Tab was struck: whoever knows what comes next goes there.</summary>
-    protected virtual void GoOn() { }
 
     /// <summary>True when the text is finished.</summary>
     private bool ReadKeys()

@@ -174,8 +174,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
             Guard.Run(Changed, _edit.Text, this);
         if (isSubmitted)
             Guard.Run(Submitted, _edit.Text, this);
-        if (IsEditing && FieldKeys.Down(Key.Tab))
-            GoOn();
         if (!IsEditing)
             return;
         ShowCaret();
