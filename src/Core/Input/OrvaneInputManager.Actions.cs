@@ -119,15 +119,15 @@ public sealed partial class OrvaneInputManager
 
             if (player.Down(name))
             {
-                OnButtonDown(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonDown, action);
                 if (action == ActionType.Help)
                     SetTooltipsAlwaysVisible(!TooltipsAlwaysVisible);
             }
 
             if (player.Up(name))
-                OnButtonUp?.Invoke(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonUp, action);
             if (player.Held(name))
-                OnButtonPressed?.Invoke(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonPressed, action);
         }
     }
 

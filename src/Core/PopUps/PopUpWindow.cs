@@ -178,7 +178,7 @@ public abstract class PopUpWindow : HubListener
         if (buttonType == ActionType.Back)
             OnCancelButtonClicked();
         else if (buttonType == ActionType.Next && CancelButton is not { Object.ActiveSelf: true })
-            ConfirmButton.Submit();
+            ConfirmButton.SubmitIfMeant();
     }
 
     protected void ShowWindow() => ShowWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);

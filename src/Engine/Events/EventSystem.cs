@@ -4,9 +4,8 @@ namespace Engine;
 public static class EventSystem
 {
     private static readonly SelectArgs SelectArgs = new();
-    private static readonly Aim Aim = new();
-    private static readonly Pointer Pointer = new(Aim);
-    private static readonly ColliderPointer ColliderPointer = new(Pointer, Aim);
+    private static readonly Pointer Pointer = new();
+    private static readonly ColliderPointer ColliderPointer = new(Pointer);
     private static bool? _exists;
 
     /// <summary>False only before the first scene, unless it is set.</summary>
@@ -79,15 +78,12 @@ public static class EventSystem
     /// <summary>Brings an event to all its handlers on one object, as if the player had caused it.</summary>
     public static void Send<TArgs>(SceneObject target, EventKind kind, TArgs args) where TArgs : class => Delivery.Tell(target, kind, args);
 
-    /// <summary>The next click counts however soon it comes, and whatever has come under the pointer: no choice is lost by it.</summary>
-    public static void AllowQuickClick() => Aim.Reset();
-
     internal static void Step()
     {
-        Aim.Follow(Input.Mouse);
-        Pointer.Step();
+        PressJudge.FollowPointer();
+        PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), Pointer);
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
-        ColliderPointer.Step();
+        PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), ColliderPointer);
     }
 
     /// <summary>An object that went away or inactive is forgotten without a notice.</summary>
@@ -95,7 +91,7 @@ public static class EventSystem
     {
         if (Selected == o)
             Selected = null;
-        Aim.Forget(o);
+        PressJudge.Forget(o);
         Pointer.Forget(o);
     }
 
@@ -104,7 +100,7 @@ public static class EventSystem
         _exists = null;
         Selected = null;
         HoldsBack = null;
-        Aim.Reset();
+        PressJudge.Reset();
         Pointer.Reset();
         ColliderPointer.Reset();
     }

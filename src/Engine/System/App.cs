@@ -102,7 +102,7 @@ public static class App
 
     /// <summary>
     /// Asked when somebody closes the game. False holds the window open: whoever says so asks the player, and ends the game with
-    /// <see cref="Quit"/>. Nobody is asked when the system shuts down.
+    /// <see cref="Quit"/>. When the system shuts down, only macOS lets it ask.
     /// </summary>
     public static Func<bool>? MayClose { get; set; }
 
