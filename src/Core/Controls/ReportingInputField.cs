@@ -59,17 +59,7 @@ public abstract class ReportingInputField : InputField
     private void TellOfCut()
     {
         Stop(_notice);
-        _notice = Start(Tell());
-
-        Routine Tell()
-        {
-            var field = Rect!.WorldBox();
-            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Paste Cut"), new(field.Centre.X, field.Top), new(0.5f, 0), Rect,
-                delay: 0);
-            yield return Wait.Seconds(NoticeSeconds);
-            if (TextTooltip.Instance.ParentObjectTransform == Rect)
-                TextTooltip.Instance.Dismiss();
-        }
+        _notice = TextTooltip.Say(this, LanguageManager.GetLocalized("LKey_Paste Cut"), NoticeSeconds);
     }
 
     private Ending? HowItEnded()

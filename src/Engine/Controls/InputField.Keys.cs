@@ -3,6 +3,10 @@ namespace Engine;
 // What the keys do that write nothing, and the clipboard.
 public partial class InputField
 {
+    /// <summary>Some input methods hand over what they have composed only after such a key, which comes behind it all the same.</summary>
+    private static readonly Key[] KeysThatLeaveWord =
+        [Key.Return, Key.KeypadEnter, Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End];
+
     private KeyRepeat _repeat;
 
     /// <summary>
@@ -13,8 +17,7 @@ public partial class InputField
     {
         >= Key.LeftShift and <= Key.RightCommand or >= Key.F1 and <= Key.F12 => false,
         Key.None or Key.Tab or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
-        _ when Input.Composed != "" => true,
-        Key.Escape => !Wraps && _edit.Text != _before,
+        Key.Escape => Input.Composed != "" || !Wraps && _edit.Text != _before,
         Key.Up or Key.Down when !Wraps && EditingKeys.Held == HeldKeys.None => false,
         Key.Up or Key.Down or Key.Left or Key.Right => _edit.Text != "",
         _ => true,
@@ -23,7 +26,9 @@ public partial class InputField
     /// <summary>True when the text is finished.</summary>
     private bool ReadKeys()
     {
-        if (FieldKeys.Down(Key.Escape))
+        if (Input.Composed != "" && Array.Exists(KeysThatLeaveWord, FieldKeys.Down))
+            TakeComposed(Input.Composed);
+        if (FieldKeys.Down(Key.Escape) && !Wraps)
         {
             _edit.Set(_before);
             _edit.SelectAll();
