@@ -6,7 +6,7 @@ public sealed partial class GameplayController
     private bool _buttonsTookInput;
     private ViewController? _buttonsBroughtUp;
 
-    private SkipPAD_Core Skip => new(gameModel.GetFirstExpectedOwnerId());
+    private IReadOnlyList<GivenAnswer> Skip => GivenAnswer.ByOneClick(new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId()));
 
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
     private bool TakesInput =>
@@ -36,13 +36,15 @@ public sealed partial class GameplayController
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
-            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
+            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && gameplayHelper.NextSteps.CanGoBack);
             if (confirm && !gameModel.IsTutorialMode)
-                warning = FindWarning(state.ConfirmedSteps, state.IsConfirmationFinal());
+                warning = FindWarning(state.ConfirmedSteps);
         }
 
         Buttons.SetConfirmButtonInteractable(confirm);
         Buttons.SetConfirmButtonWarning(warning);
+        // It does the same as Confirm.
+        Views.FightPhaseWindowController.CombatSummaryView.SetCloseButtonWarning(warning);
         Views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(back);
     }
 
@@ -61,7 +63,7 @@ public sealed partial class GameplayController
         Buttons.SetSkipButtonVisible(canSkip, true);
         // The sign fades away with its button.
         if (canSkip)
-            Buttons.SetSkipButtonWarning(FindWarning([Skip], currentState!.IsSkipFinal()));
+            Buttons.SetSkipButtonWarning(FindWarning(Skip));
     }
 
     private static bool Decide(ButtonInteractableResult answer, bool otherwise) =>
@@ -113,7 +115,7 @@ public sealed partial class GameplayController
     private void OnSkipButtonClicked()
     {
         if (CanSkipNow() && IsMeant(Buttons.SkipButton))
-            Confirm([Skip], currentState!.OnSkipButtonClicked);
+            Confirm(Skip, currentState!.OnSkipButtonClicked);
     }
 
     /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>
