@@ -135,7 +135,8 @@ internal static class ClickPlayCommand
         TellOfDoubleClicks(results);
         TellOfSigns(results);
         // A process that crashed tells nothing of its games.
-        var failed = games - results.Count(result => result.Fault is null && result.Unmeant.Count == 0 && result.Signs.All(click => click.IsTrue));
+        var failed = games - results.Count(result =>
+            result.Fault is null && result.Unmeant.Count == 0 && result.Signs.All(click => click.IsTrue));
         Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");
         return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
     }

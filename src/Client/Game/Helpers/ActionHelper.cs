@@ -38,8 +38,8 @@ public sealed class ActionHelper(GameModel gameModel)
     /// <param name="controller">Performs the answer.</param>
     /// <param name="expected">What the local player may answer.</param>
     /// <param name="pad">What was performed.</param>
-    public static bool MakeAutomaticActionForGivenExpectedList(GameplayController controller, IReadOnlyList<ExpectedActionData_core> expected,
-        [NotNullWhen(true)] out PerformedActionData_core? pad)
+    public static bool MakeAutomaticActionForGivenExpectedList(GameplayController controller,
+        IReadOnlyList<ExpectedActionData_core> expected, [NotNullWhen(true)] out PerformedActionData_core? pad)
     {
         pad = controller.gameplayHelper.NextSteps.FindAutomatic(expected);
         if (pad is null)
@@ -47,8 +47,11 @@ public sealed class ActionHelper(GameModel gameModel)
 
         var status = controller.PerformAction(pad, PerformType_Core.Automatically);
         if (status == ActionStatus_core.NotAllConditionWereFullfilled)
-            status =
-                controller.PerformAction(pad = new ConditionNotFullfilledPAD_Core(expected[0].OwnerPlayerId), PerformType_Core.Automatically);
+        {
+            pad = new ConditionNotFullfilledPAD_Core(expected[0].OwnerPlayerId);
+            status = controller.PerformAction(pad, PerformType_Core.Automatically);
+        }
+
         return status == ActionStatus_core.Ok;
     }
 
