@@ -77,6 +77,14 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     public void SelectNothing() => focusOnArea(SelectableArea.Nothing);
 
+    /// <summary>The fight is to be seen, and no lifted card: it would cover the values and the winner.</summary>
+    public void LookAtFight()
+    {
+        _views.PlayerCardsPanel.CardsScroll?.LayAllBack();
+        if (CurrentSelectableArea == SelectableArea.Cards)
+            SelectNothing();
+    }
+
     /// <summary>Something that lay over the game has gone: the focus returns to where the game asks.</summary>
     public void ComeBack()
     {
