@@ -78,6 +78,24 @@ public sealed class GamepadTests : HudTest
     }
 
     [Fact]
+    public void A_fight_that_comes_back_at_the_same_time_leaves_the_pause_menu_the_focus()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is FinishFightEAD));
+        for (var frames = 1; frames < 12; frames++)
+        {
+            ScriptedInput.Key(Key.Space);
+            UntilAsked();
+            ScriptedInput.Key(Key.Backspace);
+            EngineHost.Step(frames);
+            ScriptedInput.Key(Key.Escape);
+            Pass(0.5f);
+            Assert.Same(PauseMenuWindow.Instance!.CancelButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+            ScriptedInput.Key(Key.Escape);
+            Pass(1);
+        }
+    }
+
+    [Fact]
     public void The_sign_of_the_hand_stands_before_its_cards_and_goes_with_them()
     {
         Open("turn");
