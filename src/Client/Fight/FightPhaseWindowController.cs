@@ -205,8 +205,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             gamepad.SelectWindow();
             close.Enter(NavigationDirection.RIGHT);
         }
-        else if (hub.Expects<SelectCardForDefenceEAD>() || hub.Expects<SelectCardAsFightExtraBoostEAD>()
-            || hub.Expects<TutorialSelectCardForDefenceEAD>())
+        else if (_viewControllersManager!.PlayerCardsPanel.OffersCards || hub.Expects<TutorialSelectCardForDefenceEAD>())
             gamepad.SelectCards();
         else
             gamepad.SelectNothing();

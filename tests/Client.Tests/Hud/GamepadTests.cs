@@ -112,6 +112,24 @@ public sealed class GamepadTests : HudTest
         Assert.False(sign.ActiveSelf);
     }
 
+    [Theory, InlineData("DiscardCardsToIncreaseFightValue"), InlineData("SelectCardFromHandToPutBack"), InlineData("SelectCardForDefence")]
+    public void Who_is_to_choose_from_his_hand_finds_the_focus_there(string question)
+    {
+        var moment = QuestionScene.Find(question, question[..4] == "Disc" ? "Dracula,Alice,Soho,1" : "InvisibleMan,Alice,Soho,1");
+        Scenes.Register("moment", () => StillGame.PlayOnFrom(moment));
+        Open("turn");
+        TakePad();
+        Open("moment");
+        for (var chosen = 0; chosen < 2; chosen++)
+        {
+            UntilAsked();
+            Pass(1);
+            var focus = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent);
+            Assert.Contains(focus.Slot, Views.PlayerCardsPanel.CardsScroll!.CardsViews);
+            ScriptedInput.Pad(PadButton.A);
+        }
+    }
+
     [Fact]
     public void An_option_on_a_card_shows_that_it_has_the_focus()
     {
