@@ -45,6 +45,7 @@ public class SelectableComponentUI : SelectableComponent
         base.Entered();
         if (!Hub.ShouldShowSelection)
             return;
+        Hub.TypeIntoFocus();
         Hover();
         var stick = Vector2.Abs(Hub.NavigationDirectionVector);
         if (playSoundOnEnter == SoundOnEnter.Enable && Hub.CurrentControllType == ControllType.CONTROLLER

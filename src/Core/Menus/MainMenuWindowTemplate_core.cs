@@ -208,8 +208,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
-        else if (EventSystem.IsTyping)
-            EventSystem.Select(null);
         else if (WindowCanvasGroup is not { Interactable: false })
             OnEscape();
     }

@@ -15,7 +15,7 @@ public sealed class TextTooltip : TextTooltipBase
 
     public static TextTooltip? Existing => SingleInstance.Find(_instance);
 
-    /// <inheritdoc cref="TooltipBase.Show"/>
+    /// <inheritdoc cref="TooltipBase.Show(Vector2, Vector2, Rectangle?, float)"/>
     public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform, float delay = -1)
     {
         SetText(text);

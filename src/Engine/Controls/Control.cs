@@ -136,9 +136,11 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     internal override void SwitchedOff() => _isInside = _isHeld = _isSelected = false;
 
-    /// <summary>Something above has changed what may be used here.</summary>
+    /// <summary>Something above has changed what may be used here. What can't be used is not in focus.</summary>
     internal static void RefreshBelow(SceneObject top)
     {
+        if (EventSystem.Selected is { } selected && selected.IsWithin(top) && selected.Get<Control>()?.IsInteractable() == false)
+            EventSystem.Select(null);
         var controls = new List<Control>();
         top.GetAllInChildren(controls);
         foreach (var control in controls)

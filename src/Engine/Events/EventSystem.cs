@@ -17,8 +17,14 @@ public static class EventSystem
 
     public static SceneObject? Selected { get; private set; }
 
-    /// <summary>A text field takes the keys of this frame, also the one that ends its edit.</summary>
-    public static bool IsTyping { get; private set; }
+    /// <summary>The text field in focus. It takes what is typed, and the keys that it has a use for.</summary>
+    public static InputField? Field => Selected?.Get<InputField>() is { IsOn: true } edited ? edited : null;
+
+    /// <summary>
+    /// Asked before something comes into focus. Whoever says true holds it back, as a message does with what lies behind it, and brings it
+    /// into focus later.
+    /// </summary>
+    public static Predicate<SceneObject>? HoldsBack { get; set; }
 
     /// <summary>Pixels that a press may move before it is a drag.</summary>
     public static float DragThreshold => Math.Max(5, 10 * Screen.Height / 1080f);
@@ -35,7 +41,7 @@ public static class EventSystem
     {
         if (!Objects.Exists(o) || !o.ActiveInHierarchy)
             o = null;
-        if (o == Selected)
+        if (o == Selected || o is not null && HoldsBack?.Invoke(o) == true)
             return;
         var old = Selected;
         Selected = null;
@@ -76,7 +82,6 @@ public static class EventSystem
     {
         PressJudge.FollowPointer();
         PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), Pointer);
-        IsTyping = Selected?.Get<InputField>() is { IsEditing: true };
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
         PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), ColliderPointer);
     }
@@ -94,7 +99,7 @@ public static class EventSystem
     {
         _exists = null;
         Selected = null;
-        IsTyping = false;
+        HoldsBack = null;
         PressJudge.Reset();
         Pointer.Reset();
         ColliderPointer.Reset();

@@ -149,7 +149,7 @@ public sealed class ActionPlayer
             return;
         foreach (var binding in Keyboard.Bindings)
         {
-            if (!Input.Now[binding.Key] || !Find(binding.Action, out var i))
+            if (!Input.Held(binding.Key) || !Find(binding.Action, out var i))
                 continue;
             ref var state = ref _now[i];
             if (state.Source != Source.Pad || !state.IsHeld)
