@@ -94,7 +94,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     {
         Forget();
         _entering = roomId;
-        var reply = await _gameplay.Enter(() => _line.Ask(client => client.Join(roomId, password)));
+        var reply = await _gameplay.Enter(() => Join(roomId, password));
         if (!reply.IsOk || _line.Room is not { } room)
         {
             GiveUp(roomId);
@@ -112,7 +112,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     public Task<Reply> Rejoin()
     {
         var roomId = _line.RoomId;
-        return _gameplay.Return(() => _line.Ask(client => client.Join(roomId, _password)));
+        return _gameplay.Return(() => Join(roomId, _password));
     }
 
     /// <summary>Once for a game; also for one that has started while the line was broken.</summary>
@@ -122,6 +122,19 @@ internal sealed class RoomSystem_core : IRoomSystem_core
             return;
         _knowsOfStart = true;
         OnGameHasStarted?.Invoke();
+    }
+
+    /// <summary>
+    /// A running game is closed to all who have no seat. Who has lost his because his time was up is told so, in the words of the room's
+    /// news.
+    /// </summary>
+    public async Task<Reply> Explain(Reply refusal, string roomId)
+    {
+        if (refusal.Code != Refusal.GameStarted)
+            return refusal;
+        var list = (await _line.Rpc(Procedures.GetNotifications)).Read<NewsList>();
+        var news = list?.Notifications.LastOrDefault(news => news.MatchId == roomId && news.Type == PushNotificationType.TimeOver);
+        return news is null ? refusal : refusal with { Text = _line.Clean(news.Message) };
     }
 
     public void Forget()
@@ -134,6 +147,9 @@ internal sealed class RoomSystem_core : IRoomSystem_core
         _line.Room = null;
         _gameplay.Forget();
     }
+
+    private async Task<Reply> Join(string roomId, string? password) =>
+        await Explain(await _line.Ask(client => client.Join(roomId, password)), roomId);
 
     private void Receive(string roomId, RoomOpCode code, string json)
     {

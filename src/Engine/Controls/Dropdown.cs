@@ -113,7 +113,7 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
 
     public virtual void OnPointerClick(PointerArgs e)
     {
-        if (e.Button == MouseButton.Left && IsMeant)
+        if (IsClick(e))
             Open();
     }
 

@@ -105,9 +105,9 @@ internal sealed class GameWindow : Game, IWindow
 
     public void Read(InputState into) => _input.Read(into);
 
-    public void TypeAt(Box? caret) => _input.Text.TypeAt(caret, Height);
+    public void TakeText(TextSource source, Box caret) => _input.Text.Take(source, caret, Height);
 
-    public void DropComposed() => Sdl.Typing.Drop();
+    public void DropComposed() => Sdl.DropComposed();
 
     public void ShowCursor(bool visible) => IsMouseVisible = visible;
 

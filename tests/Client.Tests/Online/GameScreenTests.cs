@@ -480,6 +480,17 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void An_opponent_who_sits_there_until_his_time_is_up_has_not_left()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD),
+            timeLimit: TimeLimit.FiveMinutes));
+        Pass(TimeSpan.FromMinutes(4));
+        Pass(TimeSpan.FromMinutes(1));
+        WaitFor(() => Shows("<b>bob</b> has run out of time.") && Shows("The computer plays on."));
+        Assert.False(Shows("has left the room."));
+    }
+
+    [Fact]
     public void Who_comes_in_his_last_minute_is_warned_too()
     {
         var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);

@@ -143,6 +143,19 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     }
 
     [Fact]
+    public void A_guest_is_asked_to_take_a_seat_only_while_one_is_free()
+    {
+        var bob = VisitBob(places: 2);
+        WaitFor(() => Texts.Contains("Take a free seat"));
+        var cid = Other("cid");
+        Await(() => cid.Enter(bob.Lobby.CurrentRoomID));
+        Await(() => cid.SitDown(1));
+        WaitFor(() => Texts.Contains("All seats are taken.") && !Texts.Contains("Take a free seat"));
+        Await(() => cid.Do(() => cid.Lobby.AbandonRoom(cid.Lobby.CurrentRoomID), "RoomAbandoned"));
+        WaitFor(() => Texts.Contains("Take a free seat"));
+    }
+
+    [Fact]
     public void A_room_that_was_lost_during_the_choice_of_a_hero_is_told_on_return()
     {
         var bob = VisitBob(places: 2);

@@ -133,7 +133,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     {
         var isOwner = Actors.IsLocalPlayerRoomOwner();
         if (!isOwner && !Actors.IsLocalPlayerReadyToPlay())
-            return ["LKey_Text_TakeSeat"];
+            return [HasFreePlace ? "LKey_Text_TakeSeat" : "LKey_Text_NoFreeSeat"];
         if (isOwner && Room.GetNumberOfAIPlayersInRoom() + 1 == Room.GetMaxNumberOfPlayersInRoom())
             return ["LKey_Text_DelAI"];
         if (Room.CanGameBeStarted())
