@@ -130,6 +130,8 @@ public sealed class ControlTests : ToolkitTest
             fault => Assert.Contains("Remove: is out of a gamepad's reach", fault),
             fault => Assert.Matches("Random heroes: is covered by .*Lid", fault),
             fault => Assert.Contains("Astray: reaches out of the window", fault),
-            fault => Assert.Contains("Idle: does nothing when it is pressed", fault));
+            fault => Assert.Contains("Idle: does nothing when it is pressed", fault),
+            fault => Assert.Matches("Random heroes/Text: .* is hidden by .*Lid", fault),
+            fault => Assert.Matches("Cramped: .* is hidden by .*Idle", fault));
     }
 }
