@@ -68,7 +68,7 @@ public sealed partial class ClickingPlayer
 
         NoteRows();
         Sounds.Played -= Hear;
-        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant);
+        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _hurriedPresses, _unmeant);
 
         void Hear(string sound) => _heard.Add(sound);
     }
@@ -195,7 +195,7 @@ public sealed partial class ClickingPlayer
         _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
-        if (!TakeTwice(offer))
+        if (!TakeHurriedly(offer))
             _device.Take(offer);
     }
 
