@@ -52,10 +52,16 @@ public sealed class TimeTests : ServerTest
 
         Assert.Empty(await GamesOf(bob));
         await Refused(Refusal.GameStarted, bob.Client.Join(game.RoomId));
-        Assert.Empty(await NewsOf(ann));
+        Assert.Equal([Turn], await NewsOf(ann)); // the computer plays on once she is there
         Assert.Equal("slowa", (await GamesOf(ann))[0].CurrentActors.Single().ActorName);
         await MainLoop.Run(async () =>
         {
+            var late = Keep(new Device(Host.Address));
+            await late.Do(() => late.Systems.AuthorizationSystem.SignIn("slowb", BarePlayer.Password), "SignIn");
+            const string Reason = "You ran out of time in “slow”. The computer has taken your seat.";
+            Assert.Equal(Reason, await late.Do(() => late.Lobby.JoinToRoom(game.RoomId), "JoinedError"));
+            Assert.Equal(Reason, await late.Lobby.FindWhyClosed(game.RoomId));
+
             var device = Keep(new Device(Host.Address));
             await device.Do(() => device.Systems.AuthorizationSystem.SignIn("slowa", BarePlayer.Password), "SignIn");
             await device.Enter(game.RoomId);
@@ -117,13 +123,61 @@ public sealed class TimeTests : ServerTest
     }
 
     [Fact]
-    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat() => WithDevices(async () =>
+    public Task Who_goes_out_and_in_wins_no_time_either_where_he_answers_for_the_computer_alone() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, TimeLimit.FiveMinutes);
+        await bob.Leave();
+        for (var minutes = 0; minutes < 7 && !await IsOut(); minutes++)
+        {
+            await ann.Leave();
+            await Pass(TimeSpan.FromSeconds(30));
+            await ann.Enter(room);
+            await Pass(TimeSpan.FromSeconds(30));
+        }
+
+        Assert.True(await IsOut());
+
+        async Task<bool> IsOut() => (await Host.Export(room)).Actors[0].Abandoned;
+    });
+
+    [Fact]
+    public Task When_all_have_left_a_computer_to_decide_each_is_called_back_once_and_has_all_the_time() => WithDevices(async () =>
     {
         var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
         var room = await Device.StartGameAt(
-            game => game.GetPlayerType(game.GetFirstExpectedOwnerId()).IsAI()
-                && game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _) == 0,
-            [ann, bob], places: 4, TimeLimit.FiveMinutes);
+            game => Duties.GetAutomaticAnswer(game) is null && new Duties([0, 1]).WaitsFor(game) is null,
+            [ann, bob], places: 4, TimeLimit.OneDay);
+        await ann.Leave();
+        await bob.Leave();
+        for (var days = 0; days < 10; days++)
+        {
+            await Pass(TimeSpan.FromDays(1));
+            await ann.Enter(room);
+            await ann.Leave();
+        }
+
+        Assert.Equal([Turn], NewsOf(ann));
+        Assert.Equal([Turn], NewsOf(bob));
+
+        // Earlier servers have left such games without a word.
+        await Host.Running.Store.Write(db => db.Execute(
+            "DELETE FROM notifications; ALTER TABLE rooms DROP COLUMN leftWarned; PRAGMA user_version = 5"));
+        await Restart(TimeSpan.Zero);
+        Assert.Equal([Turn], NewsOf(bob));
+        await Soon(() => bob.Systems.ClientStateSystem.IsConnected);
+        await bob.Enter(room);
+        Assert.True(bob.TryMove());
+
+        List<PushNotificationType> NewsOf(Device player) => Host.Running.Store.Read(db =>
+            db.Query<PushNotificationType>("SELECT type FROM notifications WHERE userId = @Id", new { player.Id }).AsList());
+    });
+
+    [Fact]
+    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat() => WithDevices(async () =>
+    {
+        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+        var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, TimeLimit.FiveMinutes);
         await ann.Leave();
         await Pass(TimeSpan.FromMinutes(6)); // Bob's device owes the computer's answer
         await ann.Enter(room);
@@ -216,6 +270,9 @@ public sealed class TimeTests : ServerTest
 
     private static bool IsDecisionOf(int seat, GameModel game) =>
         game.GetFirstExpectedOwnerId() == seat && Duties.GetAutomaticAnswer(game) is null;
+
+    private static bool AsksAnnForComputer(GameModel game) => game.GetPlayerType(game.GetFirstExpectedOwnerId()).IsAI()
+        && game.WhatPlayerShouldDoAlternativeOwnerAction(game.GetFirstExpected(), out _) == 0;
 
     private static async Task PlayUntil(Func<GameModel, bool> isReached, params Device[] devices)
     {

@@ -1,7 +1,7 @@
 namespace Client;
 
-/// <summary>Whether a player has come into a room, has gone, or has given up his game.</summary>
-public enum ActorRoomTransitionStatus { Invalid, Joined, Left, Surrendered }
+/// <summary>Whether a player has come into a room, has gone, or has lost his seat in the game, and how.</summary>
+public enum ActorRoomTransitionStatus { Invalid, Joined, Left, Surrendered, OutOfTime }
 
 /// <summary>Says what pop-up cards and the rows of chat and news show.</summary>
 public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core systems)
@@ -29,6 +29,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
         {
             ActorRoomTransitionStatus.Joined => "LKey_NotificationPlayerEntered",
             ActorRoomTransitionStatus.Surrendered => "LKey_SurrenderedKey",
+            ActorRoomTransitionStatus.OutOfTime => "LKey_Out Of Time",
             _ => "LKey_NotificationPlayerLeft",
         };
         return new()

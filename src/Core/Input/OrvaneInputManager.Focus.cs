@@ -38,6 +38,12 @@ public sealed partial class OrvaneInputManager
     /// <summary>Who held the focus when the direction that is being told was chosen.</summary>
     internal SelectableComponent? FocusBeforeDirection { get; private set; }
 
+    /// <summary>The focus, if the player knows where it is: its frame shows, or a caret.</summary>
+    private SelectableComponent? SeenFocus =>
+        ShouldShowSelection || EventSystem.Field?.Object is { } edited && edited == CurrentSelectedComponent?.Object
+            ? CurrentSelectedComponent
+            : null;
+
     private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
 
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
@@ -62,6 +68,29 @@ public sealed partial class OrvaneInputManager
             return;
         ShouldShowSelection = true;
         CurrentSelectedComponent?.Light();
+    }
+
+    /// <summary>
+    /// A text field that is seen in focus takes what is typed, whatever has brought the focus there. One that could not be used yet does so
+    /// as soon as it can.
+    /// </summary>
+    internal void TypeIntoFocus()
+    {
+        if (ShouldShowSelection)
+            CurrentSelectedComponent?.Object.Get<InputField>()?.Edit();
+    }
+
+    /// <summary>Tab leads through a window in the order in which it is read, and with Shift back again.</summary>
+    private void GoOn(bool onlyShowsFocus)
+    {
+        if (CurrentSelectedComponent is not { IsLedByKeys: true } focus || focus.Object.GetInParents<FocusArea>() is not { } area)
+            return;
+        var next = onlyShowsFocus ? focus : area.After(focus, isBackwards: Input.Held(Key.LeftShift) || Input.Held(Key.RightShift));
+        next?.Enter(NavigationDirection.DOWN);
+        if (next?.Object.Get<InputField>() is { } field)
+            field.Edit();
+        else
+            ShowFocus(); // no caret tells where it is
     }
 
     private void HideFocus()

@@ -89,13 +89,17 @@ internal sealed class SaveSlots(SavedGamesManager_core games, string indexFile, 
     public string LoadText(int slot) =>
         slot < 0 || slot >= gameFiles.Length || Opened[slot].IsEmpty ? "" : SaveDataHandler_core.LoadStringFromFile(GetPath(slot));
 
-    /// <summary>Frees the slot. The game's file stays until the next game takes its place.</summary>
-    public void Delete(int slot)
+    /// <summary>Frees the slot.</summary>
+    /// <param name="withFile">Else the game's file stays until the next game takes its place, and another version may find it.</param>
+    public void Delete(int slot, bool withFile = false)
     {
+        // Also of a file that is to go: one that another program holds stays, and is free all the same.
         var record = games.CreateNewSavedGameData();
         record.Content = GetMark(SaveDataHandler_core.LoadStringFromFile(GetPath(slot)));
         Opened[slot] = record;
         WriteRecords(Opened);
+        if (withFile)
+            DataFiles.Delete(GetPath(slot));
     }
 
     private static bool IsOfOtherVersion(SavedGameData_core record) => record.Content.StartsWith(Unread, StringComparison.Ordinal);

@@ -43,7 +43,6 @@ public abstract class SavedGamesManager_core
     public SavedGameData_core? GameInTheWay =>
         GetFreeLocalSlotId() < 0 && _local.Records[GetOldestLocalSlotId()] is { IsFinished: false } game ? game : null;
 
-
     internal DescribedTypes TypesOfRecords => field ??= new([(64, typeof(SavedGamesIndex)), (65, CreateNewSavedGameData().GetType())]);
 
     /// <summary>Those with a game of another version come last: a new game takes them only when there is no other place.</summary>
@@ -60,13 +59,6 @@ public abstract class SavedGamesManager_core
     }
 
     public static string GetLocalSavedGameFileName(int slot) => $"SAVE_{slot:00}.gam";
-
-    /// <summary>A slot that does not exist changes nothing.</summary>
-    public void SetCurrendOpenedId(int slot)
-    {
-        if (IsSlot(slot))
-            CurrentOpenedGameId = slot;
-    }
 
     public void ResetCurrentOpenedId() => CurrentOpenedGameId = -1;
 
@@ -183,13 +175,13 @@ public abstract class SavedGamesManager_core
     /// <summary>The slot does not become the one that is being played.</summary>
     public string GetLocalSavedGameModelStringFromFile(int slot) => _local.LoadText(slot);
 
-    /// <summary>For a game that is given up: it can't be continued.</summary>
+    /// <summary>For a game that is given up: no version can continue it. What another window has saved in its place stays.</summary>
     public void DeleteCurrentOpenedGame()
     {
         // Its last save may still be on its way to the disk.
         SaveDataHandler_core.SaveAllBytesArrayFromBuffer();
-        if (CurrentOpenedGameId >= 0)
-            _local.Delete(CurrentOpenedGameId);
+        if (CurrentOpenedGameId >= 0 && !_local.IsChangedElsewhere(CurrentOpenedGameId))
+            _local.Delete(CurrentOpenedGameId, withFile: true);
         ResetCurrentOpenedId();
     }
 
@@ -223,12 +215,15 @@ public abstract class SavedGamesManager_core
 
     private bool IsSlot(int slot) => Places.Take(MaxSavedGamesCount).Contains(slot);
 
-    /// <summary>The game that is being played goes on in a free place, or in that of the oldest game should all be taken.</summary>
+    /// <summary>
+    /// The game that is being played goes on in a free place, else in that of another version's game, which is set aside, and only when
+    /// there is none in that of the oldest game.
+    /// </summary>
     private void MoveAside()
     {
         LookAgain();
         CurrentOpenedGameId = Places.Skip(MaxSavedGamesCount).MinBy(slot => (
-            _local.IsOfOtherVersion(slot), _local.Records[slot] is { IsEmpty: false, IsFinished: false } game ? game.LastSavedDate : -1));
+            _local.Records[slot] is { IsEmpty: false, IsFinished: false } game ? game.LastSavedDate : -1, _local.IsOfOtherVersion(slot)));
         _wasMovedAside = true;
     }
 

@@ -15,7 +15,8 @@ public sealed class TextTooltip : TextTooltipBase
 
     public static TextTooltip? Existing => SingleInstance.Find(_instance);
 
-    public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform)
+    /// <inheritdoc cref="TooltipBase.Show(Vector2, Vector2, Rectangle?, float)"/>
+    public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform, float delay = -1)
     {
         SetText(text);
         Layout.Now();
@@ -28,8 +29,24 @@ public sealed class TextTooltip : TextTooltipBase
         }
 
         var away = Vector2.One - 2 * transformPivot;
-        Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform);
+        Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform, delay);
         PointBack(away, position);
+    }
+
+    /// <summary>Says something above a component at once, and no longer than it takes to read it.</summary>
+    /// <returns>For the component to stop, before it says something else.</returns>
+    public static RoutineHandle Say(Component speaker, string text, float seconds)
+    {
+        return speaker.Start(Say());
+
+        Routine Say()
+        {
+            var box = speaker.Rect!.WorldBox();
+            Instance.Show(text, new Vector2(box.Centre.X, box.Top), new Vector2(0.5f, 0), speaker.Rect, delay: 0);
+            yield return Wait.Seconds(seconds);
+            if (Existing is { } tooltip && tooltip.ParentObjectTransform == speaker.Rect)
+                tooltip.Dismiss();
+        }
     }
 
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);

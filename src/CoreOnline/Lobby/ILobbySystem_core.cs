@@ -40,8 +40,8 @@ public interface ILobbySystem_core
 
     bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label);
 
-    /// <summary>Why there is no way into a room that is in neither list: its game has begun without the player, or it is gone.</summary>
-    Task<Refusal> FindWhyClosed(string roomId);
+    /// <summary>Why there is no way into a room that is in neither list, in words for the player.</summary>
+    Task<string> FindWhyClosed(string roomId);
 
     bool HasGameBeenRestarted(string? roomId);
 

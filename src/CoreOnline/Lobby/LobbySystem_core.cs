@@ -53,11 +53,13 @@ internal sealed class LobbySystem_core : ILobbySystem_core
     public bool DoesRoomWithIdExistAndIsOpenGame(string? roomId, [NotNullWhen(true)] out IRoomLabel_core? label) =>
         (label = _open?.Find(room => room.GetRoomId() == roomId)) is not null;
 
-    public async Task<Refusal> FindWhyClosed(string roomId)
+    public async Task<string> FindWhyClosed(string roomId)
     {
         // Whoever is outside learns by this only whether there is such a room.
         var reply = await _line.Send(roomId, RoomOpCode.GET_ROOM_STATE);
-        return reply.Code == Refusal.NotInRoom ? Refusal.GameStarted : reply.Code;
+        if (reply.Code == Refusal.NotInRoom)
+            reply = await _room.Explain(_line.Refuse(Refusal.GameStarted), roomId);
+        return reply.Text;
     }
 
     public bool HasGameBeenRestarted(string? roomId) => false;

@@ -25,6 +25,8 @@ public class ActorsSystem_core(ServerLine line) : IActorsSystem_core
 
     public bool IsActorInRoom(int actorId) => Find(actorId) is { } actor && line.Room?.Present.Contains(actor.UserId) == true;
 
+    public bool HasLostSeat(int actorId) => Find(actorId) is { Abandoned: true };
+
     public bool IsPlayerReady(int actorId) => IsReady(Find(actorId));
 
     public bool IsLocalPlayerReadyToPlay() => IsReady(line.LocalActor);

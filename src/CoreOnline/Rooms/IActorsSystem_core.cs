@@ -31,6 +31,9 @@ public interface IActorsSystem_core
     /// <summary>The actor's user is there now.</summary>
     bool IsActorInRoom(int actorId);
 
+    /// <summary>The game goes on without the actor's user.</summary>
+    bool HasLostSeat(int actorId);
+
     bool IsPlayerReady(int actorId);
     bool IsLocalPlayerReadyToPlay();
 

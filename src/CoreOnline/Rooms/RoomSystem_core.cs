@@ -39,6 +39,9 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     /// <summary>The server has put this client out of the room.</summary>
     public event Action<Refusal>? Displaced;
 
+    /// <summary>When a running game was last found closed: the player had lost his seat there because his time was up.</summary>
+    public bool WasOutOfTime { get; private set; }
+
     public IActorsSystem_core ActorsSystem => _actors;
     public IGameplaySystem_core GameplaySystem => _gameplay;
 
@@ -94,7 +97,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     {
         Forget();
         _entering = roomId;
-        var reply = await _gameplay.Enter(() => _line.Ask(client => client.Join(roomId, password)));
+        var reply = await _gameplay.Enter(() => Join(roomId, password));
         if (!reply.IsOk || _line.Room is not { } room)
         {
             GiveUp(roomId);
@@ -112,7 +115,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     public Task<Reply> Rejoin()
     {
         var roomId = _line.RoomId;
-        return _gameplay.Return(() => _line.Ask(client => client.Join(roomId, _password)));
+        return _gameplay.Return(() => Join(roomId, _password));
     }
 
     /// <summary>Once for a game; also for one that has started while the line was broken.</summary>
@@ -122,6 +125,20 @@ internal sealed class RoomSystem_core : IRoomSystem_core
             return;
         _knowsOfStart = true;
         OnGameHasStarted?.Invoke();
+    }
+
+    /// <summary>
+    /// A running game is closed to all who have no seat. Who has lost his because his time was up is told so, in the words of the room's
+    /// news.
+    /// </summary>
+    public async Task<Reply> Explain(Reply refusal, string roomId)
+    {
+        if (refusal.Code != Refusal.GameStarted)
+            return refusal;
+        var list = (await _line.Rpc(Procedures.GetNotifications)).Read<NewsList>();
+        var news = list?.Notifications.LastOrDefault(news => news.MatchId == roomId && news.Type == PushNotificationType.TimeOver);
+        WasOutOfTime = news is not null;
+        return news is null ? refusal : refusal with { Text = _line.Clean(news.Message) };
     }
 
     public void Forget()
@@ -134,6 +151,9 @@ internal sealed class RoomSystem_core : IRoomSystem_core
         _line.Room = null;
         _gameplay.Forget();
     }
+
+    private async Task<Reply> Join(string roomId, string? password) =>
+        await Explain(await _line.Ask(client => client.Join(roomId, password)), roomId);
 
     private void Receive(string roomId, RoomOpCode code, string json)
     {

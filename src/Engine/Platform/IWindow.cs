@@ -21,8 +21,8 @@ internal interface IWindow
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
 
-    /// <summary>Takes text from keys and input methods, which show their candidates at the caret; with no caret, takes none.</summary>
-    void TypeAt(Box? caret);
+    /// <summary>Takes text from there. Input methods show their candidates at the caret.</summary>
+    void TakeText(TextSource source, Box caret);
 
     /// <summary>Has the input method forget what it composes.</summary>
     void DropComposed();
@@ -37,6 +37,9 @@ internal interface IWindow
 
     /// <summary>Saves what was just drawn; <paramref name="operation"/> is done when the file is there.</summary>
     void Capture(string file, Operation operation);
+
+    /// <summary>Copies what was just drawn, row by row from the top.</summary>
+    void Read(uint[] pixels);
 
     /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
     void CaptureLarger(string file, int times, Action draw, Operation operation);

@@ -14,7 +14,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void Read(InputState into) { }
 
-    public void TypeAt(Box? caret) { }
+    public void TakeText(TextSource source, Box caret) { }
 
     public void DropComposed() { }
 
@@ -31,6 +31,10 @@ internal sealed class NoWindow(int width, int height) : IWindow
     public void ShowCursor(bool visible) { }
 
     public void Capture(string file, Operation operation) => operation.IsDone = true;
+
+    public void Read(uint[] pixels)
+    {
+    }
 
     public void CaptureLarger(string file, int times, Action draw, Operation operation) => operation.IsDone = true;
 

@@ -16,6 +16,9 @@ internal static partial class Sdl
     private const uint KeyDown = 0x300, MouseDown = 0x401, MouseUp = 0x402;
 
     private static readonly bool[] StruckKeys = new bool[KeyPlaces];
+
+    /// <summary>Keys that are held, but wait for their turn, or were an input method's.</summary>
+    private static readonly bool[] KeptKeys = new bool[KeyPlaces];
     private static int _struck, _hasChanged, _hasInput;
     private static Action? _closeClicked;
 
@@ -24,6 +27,7 @@ internal static partial class Sdl
     private struct Event
     {
         [FieldOffset(0)] public uint Type;
+        [FieldOffset(8)] public nint Message;
         [FieldOffset(12)] public byte WindowChange;
         [FieldOffset(12)] public byte Text;
         [FieldOffset(13)] public byte IsRepeated;
@@ -73,7 +77,8 @@ internal static partial class Sdl
         var held = SDL_GetKeyboardState(0);
         for (var place = 0; place < places.Length; place++)
         {
-            places[place] = held[place] != 0 && !Typing.IsWaiting(TypingOrder.Kind.Key, place) || StruckKeys[place];
+            places[place] = held[place] != 0 && !KeptKeys[place] && !Typing.IsWaiting(TypingOrder.Kind.Key, place)
+                || StruckKeys[place];
             StruckKeys[place] = false;
         }
     }
@@ -118,8 +123,12 @@ internal static partial class Sdl
 
         if (e->Type == MouseUp)
             ReleasedAt = (e->X, e->Y);
-        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && !waits)
-            StruckKeys[e->KeyPlace] = true;
+        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && e->IsRepeated == 0)
+        {
+            KeptKeys[e->KeyPlace] = waits;
+            StruckKeys[e->KeyPlace] |= !waits;
+        }
+
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
         if (e->Type is >= FirstInput and <= LastInput)

@@ -87,7 +87,7 @@ internal sealed partial class Room
 
     /// <summary>Only while the game waits for that seat is it sure that nobody holds actions back, which a new step would spoil.</summary>
     private ActorInfo? FindSeatToHandOver() =>
-        _game is not null && _record.WaitingFor >= 0 && _record.Actors[_record.WaitingFor] is { Abandoned: true } actor ? actor : null;
+        _game is not null && _record.Turn.Seat >= 0 && _record.Actors[_record.Turn.Seat] is { Abandoned: true } actor ? actor : null;
 
     private async Task HandOver()
     {

@@ -17,7 +17,7 @@ internal sealed partial class Room
         if (_game is not null && RoomClock.IsDue(_record.LookAt, now))
             await LookAtStalledStep(_game, now);
         if (_game is not null && RoomClock.IsDue(RoomClock.GetNextAlarm(_record), now))
-            await RaiseAlarm(_record.Actors[_record.WaitingFor], now);
+            await RaiseAlarm(_record.Actors[_record.Turn.Seat], now);
         await HandOver();
         await Commit(_record);
     }
@@ -57,19 +57,21 @@ internal sealed partial class Room
         await Commit(_record with { LookAt = 0 });
     }
 
-    private TimeNotice GetTimeNotice(ActorInfo late) => new([late.ActorId], _services.GameClock.Show(_record.Deadline));
+    private TimeNotice GetTimeNotice(ActorInfo late) => new([late.ActorId], _services.GameClock.Show(_record.Turn.Deadline));
+
+    private RoomRecord WithWarning(Warning warning) => _record with { Turn = _record.Turn with { Warned = warning } };
 
     private async Task RaiseAlarm(ActorInfo late, long now)
     {
         var notice = GetTimeNotice(late);
-        if (now < _record.Deadline - Clock.Minute)
+        if (now < _record.Turn.Deadline - Clock.Minute)
         {
-            await Commit(_record with { Warned = Warning.LastHour }, NewsFor(late.UserId, PushNotificationType.TimeRunning));
+            await Commit(WithWarning(Warning.LastHour), NewsFor(late.UserId, PushNotificationType.TimeRunning));
         }
-        else if (now < _record.Deadline)
+        else if (now < _record.Turn.Deadline)
         {
             // Who is here is warned on his screen.
-            await Commit(_record with { Warned = Warning.LastMinute }, NewsForAbsent([late], PushNotificationType.TimeForMoveAllmostOver));
+            await Commit(WithWarning(Warning.LastMinute), NewsForAbsent([late], PushNotificationType.TimeForMoveAllmostOver));
             Push(RoomOpCode.TIME_WARNING, notice);
         }
         else

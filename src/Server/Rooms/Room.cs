@@ -174,7 +174,7 @@ internal sealed partial class Room
     /// <summary>For a player who was away when it began.</summary>
     private void PushLastMinute(Connection caller)
     {
-        if (_record.Warned == Warning.LastMinute && FindActorOf(caller.UserId) is { } actor && actor.Seat == _record.WaitingFor)
+        if (_record.Turn.Warned == Warning.LastMinute && FindActorOf(caller.UserId) is { } actor && _record.Turn.IsOf(actor))
             Push(RoomOpCode.TIME_WARNING, GetTimeNotice(actor), [caller]);
     }
 
@@ -204,8 +204,8 @@ internal sealed partial class Room
         var news = change.News;
         if (next.State == RoomLobbyState.GameEnded && _record.State != next.State)
             news = [.. news, .. NewsForAbsent(next.Persons, PushNotificationType.EndGame)];
-        else if (next.WaitingFor != _record.WaitingFor)
-            news = [.. news, .. NewsForAbsent(next.Persons.Where(person => person.Seat == next.WaitingFor), PushNotificationType.Turn)];
+        else if (next.Turn.Seat != _record.Turn.Seat && (hasMoved || next.Turn.Seat != _record.Interrupted.Seat))
+            news = [.. news, .. NewsForAbsent(next.Awaited, PushNotificationType.Turn)];
         change = change with { After = next, FirstMove = _moves, News = next.IsCopy ? [] : news };
         await _services.Store.Save(change, _services.Limits);
 

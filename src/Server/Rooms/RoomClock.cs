@@ -28,7 +28,7 @@ internal static class RoomClock
         if (isOver && room.State != RoomLobbyState.GameEnded)
             room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
         room = game is null || isOver
-            ? room with { WaitingFor = RoomRecord.Nobody, Deadline = 0, LookAt = PlanSeats(room, duties, now) }
+            ? room with { Turn = Turn.OfNobody, Interrupted = Turn.OfNobody, LookAt = PlanSeats(room, duties, now) }
             : PlanTurn(room, game, duties, isVisited, hasMoved, now);
 
         var isEmpty = !isVisited && !room.Persons.Any();
@@ -40,11 +40,11 @@ internal static class RoomClock
     public static bool IsDue(long time, long now) => time > 0 && time <= now;
 
     /// <summary>The time of the next warning or, after the last, the deadline.</summary>
-    public static long GetNextAlarm(RoomRecord room) => room.Deadline == 0 ? 0 : room.Warned switch
+    public static long GetNextAlarm(RoomRecord room) => room.Turn.Deadline == 0 ? 0 : room.Turn.Warned switch
     {
-        Warning.None when room.TimeLimit >= TimeLimit.OneDay => room.Deadline - Clock.Hour,
-        Warning.LastMinute => room.Deadline,
-        _ => room.Deadline - Clock.Minute,
+        Warning.None when room.TimeLimit >= TimeLimit.OneDay => room.Turn.Deadline - Clock.Hour,
+        Warning.LastMinute => room.Turn.Deadline,
+        _ => room.Turn.Deadline - Clock.Minute,
     };
 
     private static long PlanSeats(RoomRecord room, Duties duties, long now) =>
@@ -56,39 +56,48 @@ internal static class RoomClock
     {
         var isWithoutChoice = Duties.GetAnswerWithoutChoice(game) is not null;
         var isAutomatic = isWithoutChoice || Duties.GetAutomaticAnswer(game) is not null;
-        var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? RoomRecord.Nobody : RoomRecord.Anybody);
+        var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? Turn.Nobody : Turn.Anybody);
         var isAbandoned = seat >= 0 && room.Actors[seat].Abandoned;
         // Nobody is called back for what will be done without him.
         if (isWithoutChoice && seat >= 0 && !isAbandoned && !duties.IsPresent(seat))
-            seat = RoomRecord.Nobody;
-        var isSameStep = !hasMoved && !isAbandoned;
-        if (isSameStep && seat == RoomRecord.Nobody && room.Deadline > 0)
-            room = room with { WaitingFor = seat, Deadline = 0, LeftSeat = room.WaitingFor, LeftDeadline = room.Deadline };
-        else if (isSameStep && seat >= 0 && seat == room.LeftSeat)
-            room = ResumeTurn(room, now);
-        else if (!isSameStep || seat != room.WaitingFor)
-            room = BeginTurn(room, seat, isTimed: seat >= 0 && !isAbandoned, now);
+            seat = Turn.Nobody;
+
+        if (isAbandoned)
+            room = room with { Turn = new Turn { Seat = seat }, Interrupted = Turn.OfNobody };
+        else if (hasMoved)
+            room = room with { Turn = Begin(room, seat, now), Interrupted = Turn.OfNobody };
+        else if (seat != room.Turn.Seat)
+            room = ChangeTurn(room, seat, now);
 
         // Also while the right device is there: a server that is killed doesn't see it go.
-        var mayStall = Duties.GetAnswerOfServer(game) is not null || isAbandoned || seat == RoomRecord.Nobody;
+        var mayStall = Duties.GetAnswerOfServer(game) is not null || isAbandoned || seat == Turn.Nobody;
         return room with { LookAt = !mayStall ? 0 : hasMoved || room.LookAt == 0 ? now + Patience : room.LookAt };
     }
 
-    private static RoomRecord BeginTurn(RoomRecord room, int seat, bool isTimed, long now) => room with
+    /// <summary>Somebody has come or gone, and the game stands where it stood.</summary>
+    private static RoomRecord ChangeTurn(RoomRecord room, int seat, long now) => seat == room.Interrupted.Seat
+        ? room with { Turn = Resume(room, now), Interrupted = room.Turn }
+        : room with { Turn = Begin(room, seat, now), Interrupted = room.Turn.Seat >= 0 ? room.Turn : room.Interrupted };
+
+    private static Turn Begin(RoomRecord room, int seat, long now) => new()
     {
-        WaitingFor = seat,
-        Deadline = isTimed && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy ? now + (long)room.TimeLimit : 0,
-        Warned = Warning.None,
-        LeftSeat = RoomRecord.Nobody,
-        LeftDeadline = 0,
+        Seat = seat,
+        Deadline = seat >= 0 && room.TimeLimit != TimeLimit.NoLimit && !room.IsCopy ? now + (long)room.TimeLimit : 0,
     };
 
-    /// <summary>Or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a moment.</summary>
-    private static RoomRecord ResumeTurn(RoomRecord room, long now) => room with
+    /// <summary>
+    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a
+    /// moment.
+    /// </summary>
+    private static Turn Resume(RoomRecord room, long now)
     {
-        WaitingFor = room.LeftSeat,
-        Deadline = room.Warned == Warning.LastMinute ? room.LeftDeadline : Math.Max(room.LeftDeadline, now + ShortestNotice),
-        LeftSeat = RoomRecord.Nobody,
-        LeftDeadline = 0,
-    };
+        var notice = room.Interrupted.Warned switch
+        {
+            Warning.None when room.TimeLimit >= TimeLimit.OneDay => Clock.Hour,
+            Warning.LastMinute => 0,
+            _ => ShortestNotice,
+        };
+        var deadline = room.Interrupted.Deadline;
+        return room.Interrupted with { Deadline = deadline == 0 ? 0 : Math.Max(deadline, now + notice) };
+    }
 }

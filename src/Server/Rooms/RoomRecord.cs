@@ -1,17 +1,8 @@
 namespace Server;
 
-/// <summary>Which warning the player whose time is running has had.</summary>
-internal enum Warning { None, LastHour, LastMinute }
-
 /// <summary>What is stored of a room beside its game. A change makes a new record, which holds once it is on the disk.</summary>
 internal sealed record RoomRecord
 {
-    /// <summary>In place of a seat: the game waits for no person.</summary>
-    public const int Nobody = -1;
-
-    /// <summary>In place of a seat: the computer is to decide, which it can do on the device of whoever comes.</summary>
-    public const int Anybody = -2;
-
     public string Id { get; init; } = "";
     public string Name { get; init; } = "";
 
@@ -27,19 +18,17 @@ internal sealed record RoomRecord
     public long Created { get; init; }
     public RoomLobbyState State { get; init; } = RoomLobbyState.Open;
 
-    /// <summary>The seat whose turn it is.</summary>
-    public int WaitingFor { get; init; } = Nobody;
-    public Warning Warned { get; init; }
+    public Turn Turn { get; init; } = Turn.OfNobody;
 
-    /// <summary>Whose turn it was until he left. When he comes back to the same step, it is his again, and his time has gone on.</summary>
-    public int LeftSeat { get; init; } = Nobody;
-    public long LeftDeadline { get; init; }
+    /// <summary>
+    /// The turn at the same step that ended because somebody came or went. When that changes back, it goes on, and its time has run on.
+    /// </summary>
+    public Turn Interrupted { get; init; } = Turn.OfNobody;
 
     /// <summary>A bit for each seat whose player is out.</summary>
     public int Fallen { get; init; }
 
     // The times that RoomClock sets; 0 for none.
-    public long Deadline { get; init; }
     public long LookAt { get; init; }
     public long EmptyUntil { get; init; }
     public long Expiry { get; init; }
@@ -57,6 +46,9 @@ internal sealed record RoomRecord
     /// <summary>The persons with a seat in somebody else's room.</summary>
     public IEnumerable<ActorInfo> Joined => Persons.Where(person => person.UserId != OwnerId);
 
+    /// <summary>The persons who can bring the game on.</summary>
+    public IEnumerable<ActorInfo> Awaited => Persons.Where(person => Turn.IsOf(person) && (Fallen >> person.Seat & 1) == 0);
+
     public static SkirmoraActorCustomData DataOf(ActorInfo actor) => Refuse.UnlessRead<SkirmoraActorCustomData>(actor.CustomData);
 
     public SkirmoraRoomPublicCustomData GetData() => Refuse.UnlessRead<SkirmoraRoomPublicCustomData>(CustomData);
@@ -68,13 +60,9 @@ internal sealed record RoomRecord
     public RoomLabel GetLabel() => new(Id, Name, State, PasswordHash is not null, Places, Actors.Count, TimeLimit, CustomData);
 
     /// <summary>The room as it stands in a user's list of games; none without a seat.</summary>
-    public MatchDataInUserGames? GetEntryOf(string userId)
-    {
-        var current = Persons.Where(actor => (WaitingFor == Anybody || actor.Seat == WaitingFor) && (Fallen >> actor.Seat & 1) == 0);
-        return FindSeatOf(userId) is { } own
-            ? new(GetLabel(), own.ActorId, [.. current.Select(actor => new CurrentActor(actor.ActorId, actor.Name))])
-            : null;
-    }
+    public MatchDataInUserGames? GetEntryOf(string userId) => FindSeatOf(userId) is { } own
+        ? new(GetLabel(), own.ActorId, [.. Awaited.Select(actor => new CurrentActor(actor.ActorId, actor.Name))])
+        : null;
 
     /// <summary>Also keeps what the lobby shows of the seats.</summary>
     public RoomRecord WithActors(IEnumerable<ActorInfo> actors)

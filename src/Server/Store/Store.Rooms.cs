@@ -28,14 +28,15 @@ public sealed partial class Store
         db.Execute(change.Before is null
             ? """
               INSERT INTO rooms VALUES (@Id, @Name, @OwnerId, @PasswordHash, @Places, @TimeLimit, @CustomData, @IsCopy, @Created,
-                  @State, @WaitingFor, @Deadline, @Warned, @LookAt, @EmptyUntil, @Expiry, @WakeAt, @Fallen, @LeftSeat, @LeftDeadline)
+                  @State, @WaitingFor, @Deadline, @Warned, @LookAt, @EmptyUntil, @Expiry, @WakeAt, @Fallen, @LeftSeat, @LeftDeadline,
+                  @LeftWarned)
               """
             : """
               UPDATE rooms SET ownerId = @OwnerId, customData = @CustomData, state = @State, waitingFor = @WaitingFor, deadline = @Deadline,
                   warned = @Warned, lookAt = @LookAt, emptyUntil = @EmptyUntil, expiry = @Expiry, wakeAt = @WakeAt, fallen = @Fallen,
-                  leftSeat = @LeftSeat, leftDeadline = @LeftDeadline
+                  leftSeat = @LeftSeat, leftDeadline = @LeftDeadline, leftWarned = @LeftWarned
               WHERE id = @Id
-              """, room);
+              """, ToRow(room));
         if (room.Actors != change.Before?.Actors)
             SaveActors(db, room);
         if (room.Invitations != change.Before?.Invitations)
@@ -124,8 +125,24 @@ public sealed partial class Store
             """, new { room.Id, PushNotificationType.InviteToRoom, InvitationState.Sent });
     }
 
-    private List<RoomRecord> GetRooms(string which, object values) =>
-        Query<RoomRecord>($"SELECT * FROM rooms {which}", values).ConvertAll(room => room with { Actors = GetActors(room.Id) });
+    private static DynamicParameters ToRow(RoomRecord room)
+    {
+        var row = new DynamicParameters(room);
+        row.AddDynamicParams(new { WaitingFor = room.Turn.Seat, room.Turn.Deadline, room.Turn.Warned });
+        row.AddDynamicParams(new
+        {
+            LeftSeat = room.Interrupted.Seat,
+            LeftDeadline = room.Interrupted.Deadline,
+            LeftWarned = room.Interrupted.Warned,
+        });
+        return row;
+    }
+
+    private List<RoomRecord> GetRooms(string which, object values) => Read(db => db.Query<RoomRecord, Turn, Turn, RoomRecord>($"""
+            SELECT *, waitingFor AS seat, deadline, warned, leftSeat AS seat, leftDeadline AS deadline, leftWarned AS warned
+            FROM rooms {which}
+            """, (room, turn, interrupted) => room with { Turn = turn, Interrupted = interrupted }, values, splitOn: "seat").AsList())
+        .ConvertAll(room => room with { Actors = GetActors(room.Id) });
 
     private List<ActorInfo> GetActors(string roomId) =>
         Query<(int Id, string UserId, string Name, PlayerType Type, int Seat, string Data, bool Abandoned)>(

@@ -36,6 +36,7 @@ public sealed class DefeatTests : GameTest
 
         SavedGamesManager_core.Instance.LookAgain();
         Assert.False(SavedGamesManager_core.Instance.IsAnyLocalGameToContinue);
+        Assert.Empty(Directory.GetFiles(App.DataFolder, "SAVE_*.gam"));
         Assert.Equal(1, StatsHelper.GetNumberOfWonOrLostGamesWithHero(PlayerCharacterType.AlicePlayer, StatsHelper.BattleResultType.Lost));
         Assert.Equal(1, StatsHelper.GetTotalNumberOfBattlesPlayedOfType(StatsHelper.BattleType.Local));
 

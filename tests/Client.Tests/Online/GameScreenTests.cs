@@ -463,6 +463,18 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_has_given_up_on_another_device_is_not_told_that_his_time_was_up()
+    {
+        var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);
+        Enter(room);
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        Await(() => AnnsOtherDevice.Do(() => AnnsOtherDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));
+        CutLine();
+        Line.SwallowsCalls = Line.SwallowsAnswers = false;
+        Read("This game has already started.");
+    }
+
+    [Fact]
     public void Who_loses_the_line_in_a_live_game_is_told_how_long_he_keeps_his_seat()
     {
         Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
@@ -477,6 +489,17 @@ public sealed class GameScreenTests : OnlineGameTest
         Server.AccountRemoval.Run(Server.ServerSettings.Read($"--Data={Host.Folder}"), "bob", TextWriter.Null);
         WaitFor(() => Shows("The computer plays on."));
         Assert.False(Shows("has surrendered."));
+    }
+
+    [Fact]
+    public void An_opponent_who_sits_there_until_his_time_is_up_has_not_left()
+    {
+        Enter(Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD),
+            timeLimit: TimeLimit.FiveMinutes));
+        Pass(TimeSpan.FromMinutes(4));
+        Pass(TimeSpan.FromMinutes(1));
+        WaitFor(() => Shows("<b>bob</b> has run out of time.") && Shows("The computer plays on."));
+        Assert.False(Shows("has left the room."));
     }
 
     [Fact]

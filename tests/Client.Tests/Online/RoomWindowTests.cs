@@ -75,6 +75,24 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         WaitFor(() => Scenes.Current == GameplayScene.Name);
     }
 
+    [Fact]
+    public void A_guest_who_sits_down_does_not_put_the_owners_focus_on_the_start()
+    {
+        SignUp();
+        OpenSetup();
+        Use("Page/Next", "Page/Next");
+        At<OnlineRoomWindow>();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Assert.Same(Find("Seat 1/Room Add Computer").Get<SelectableComponent>(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+
+        var bob = Other();
+        Await(() => bob.Enter(Room.GetRoomLabel()!.GetRoomId()));
+        Await(() => bob.SitDown(1, AlicePlayer));
+        WaitFor(() => Window!.confirmButton!.CustomInteractable);
+        EngineHost.Step(60);
+        Assert.Same(Window!.helpButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
     [Theory]
     [InlineData(TimeLimit.TwoDays, false, true, false)]
     [InlineData(TimeLimit.TwoDays, true, false, true)]
@@ -140,6 +158,19 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         Server.AccountRemoval.Run(Server.ServerSettings.Read($"--Data={Host.Folder}"), "ann", TextWriter.Null);
         WaitFor(() => Window is MainMenu);
         Dismiss("This account was deleted, or its password was changed.");
+    }
+
+    [Fact]
+    public void A_guest_is_asked_to_take_a_seat_only_while_one_is_free()
+    {
+        var bob = VisitBob(places: 2);
+        WaitFor(() => Texts.Contains("Take a free seat"));
+        var cid = Other("cid");
+        Await(() => cid.Enter(bob.Lobby.CurrentRoomID));
+        Await(() => cid.SitDown(1));
+        WaitFor(() => Texts.Contains("All seats are taken.") && !Texts.Contains("Take a free seat"));
+        Await(() => cid.Do(() => cid.Lobby.AbandonRoom(cid.Lobby.CurrentRoomID), "RoomAbandoned"));
+        WaitFor(() => Texts.Contains("Take a free seat"));
     }
 
     [Fact]

@@ -115,6 +115,56 @@ public sealed class SavedGameTests : ClientFixture
             _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName).Order());
     }
 
+    [Fact]
+    public async Task Who_gives_up_a_game_whose_place_another_window_has_taken_leaves_that_one_alone()
+    {
+        await _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        SavedGamesManager older = new(), newer = new();
+        Assert.NotNull(older.GetLastLocalSavedGameModel());
+        await newer.SaveLocalGameModel(Start(MapType.Zovevu, "Newer"));
+
+        older.DeleteCurrentOpenedGame();
+
+        RestartProgram();
+        Assert.Equal("Newer", _games.GetLastLocalSavedGameData()?.SaveName);
+        Assert.NotNull(_games.GetLastLocalSavedGameModel());
+    }
+
+    [Fact]
+    public void A_game_that_is_given_up_is_gone_for_every_version()
+    {
+        _games.SaveLocalGameModel(_game);
+        _games.DeleteCurrentOpenedGame();
+        Overwrite(Index, null); // as for a version that can't read it
+        RestartProgram();
+        Assert.False(_games.IsAnyLocalGameSaved);
+        Assert.Null(_games.TakeTrouble());
+        Assert.Empty(GameFiles);
+    }
+
+    [Fact]
+    public async Task A_game_that_moves_aside_takes_the_place_of_another_versions_game_before_that_of_an_own_one()
+    {
+        ExpectFault("is set aside");
+        await _games.SaveLocalGameModel(_game);
+        DataFiles.Wait();
+        foreach (var name in (string[])["Window 1", "Window 2", "Window 3", "Window 4"])
+        {
+            var window = new SavedGamesManager();
+            Assert.NotNull(window.GetLocalSavedGameModel(0));
+            await _games.SaveLocalGameModel(Start(MapType.Soho, $"Before {name}"));
+            await window.SaveLocalGameModel(Start(MapType.Yukon, name));
+            if (name is "Window 1" or "Window 3")
+                ChangeFormat(GameFiles[window.CurrentOpenedGameId], by: 1);
+        }
+
+        RestartProgram();
+        Assert.Equal(["Before Window 4", "Window 2", "Window 4"],
+            _games.UnfinishedLocalGames.Select(slot => _games.GetLocalSavedGameData(slot).SaveName).Order());
+        Assert.Equal(5, GameFiles.Length);
+    }
+
     /// <summary>The last steps before a question are saved with its answer, so a window that is left alone has some, too.</summary>
     [Fact]
     public async Task Older_window_writes_nothing_that_the_newer_one_has_played_as_well()

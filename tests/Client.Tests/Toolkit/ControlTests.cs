@@ -27,6 +27,18 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
+    public void A_line_of_an_open_list_takes_clicks_up_to_its_end()
+    {
+        Open("words", gamepad: false);
+        Press("Choice");
+        var (list, line) = (SceneQuery.Find("Dropdown List")!, SceneQuery.Find("Dropdown List/Viewport/Content")!.Children[2]);
+        ScriptedInput.MoveTo(new Vector2(list.Rect!.WorldBox().Right - 12, line.Rect!.WorldCentre.Y));
+        Settle();
+        ScriptedInput.Click();
+        Assert.Equal("Deutsch", The<Dropdown>("Choice").Caption!.Text);
+    }
+
+    [Fact]
     public void The_gamepad_moves_a_slider_only_in_focus_scrolls_lists_and_leafs_through_tabs()
     {
         Open("words", gamepad: true);
@@ -78,17 +90,25 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
-    public void Tab_goes_on_to_the_next_field_and_Return_ends_an_edit_for_good()
+    public void Tab_goes_on_to_the_next_control_and_back_and_Return_submits_once()
     {
         Open("words", gamepad: false);
-        var (password, submits) = (The<CustomInputField>("Password"), 0);
+        var (name, password, submits) = (The<CustomInputField>("Your name"), The<CustomInputField>("Password"), 0);
         password.OnInputFieldSubmit += _ => submits++;
         Press("Your name");
         ScriptedInput.Key(Key.Tab);
         Assert.True(password.IsEditing);
         ScriptedInput.Key(Key.Return);
         Settle();
-        Assert.Equal((1, false), (submits, password.IsEditing));
+        Assert.Equal((1, true), (submits, password.IsEditing));
+
+        ScriptedInput.Key(Key.Tab);
+        Assert.Null(EventSystem.Field);
+        ScriptedInput.Press(Key.LeftShift);
+        ScriptedInput.Key(Key.Tab);
+        Assert.True(password.IsEditing);
+        ScriptedInput.Key(Key.Tab);
+        Assert.True(name.IsEditing);
     }
 
     [Fact]
@@ -110,6 +130,8 @@ public sealed class ControlTests : ToolkitTest
             fault => Assert.Contains("Remove: is out of a gamepad's reach", fault),
             fault => Assert.Matches("Random heroes: is covered by .*Lid", fault),
             fault => Assert.Contains("Astray: reaches out of the window", fault),
-            fault => Assert.Contains("Idle: does nothing when it is pressed", fault));
+            fault => Assert.Contains("Idle: does nothing when it is pressed", fault),
+            fault => Assert.Matches("Random heroes/Text: .* is hidden by .*Lid", fault),
+            fault => Assert.Matches("Cramped: .* is hidden by .*Idle", fault));
     }
 }

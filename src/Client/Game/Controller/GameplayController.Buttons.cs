@@ -5,8 +5,9 @@ public sealed partial class GameplayController
 {
     private bool _buttonsTookInput;
     private ViewController? _buttonsBroughtUp;
+    private (GameplayControllerState? State, int Steps) _question;
 
-    private SkipPAD_Core Skip => new(gameModel.GetFirstExpectedOwnerId());
+    private IReadOnlyList<GivenAnswer> Skip => GivenAnswer.ByOneClick(new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId()));
 
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
     private bool TakesInput =>
@@ -36,13 +37,15 @@ public sealed partial class GameplayController
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
-            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
+            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && gameplayHelper.NextSteps.CanGoBack);
             if (confirm && !gameModel.IsTutorialMode)
-                warning = FindWarning(state.ConfirmedSteps, state.IsConfirmationFinal());
+                warning = FindWarning(state.ConfirmedSteps);
         }
 
         Buttons.SetConfirmButtonInteractable(confirm);
         Buttons.SetConfirmButtonWarning(warning);
+        // It does the same as Confirm.
+        Views.FightPhaseWindowController.CombatSummaryView.SetCloseButtonWarning(warning);
         Views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(back);
     }
 
@@ -61,7 +64,7 @@ public sealed partial class GameplayController
         Buttons.SetSkipButtonVisible(canSkip, true);
         // The sign fades away with its button.
         if (canSkip)
-            Buttons.SetSkipButtonWarning(FindWarning([Skip], currentState!.IsSkipFinal()));
+            Buttons.SetSkipButtonWarning(FindWarning(Skip));
     }
 
     private static bool Decide(ButtonInteractableResult answer, bool otherwise) =>
@@ -77,13 +80,26 @@ public sealed partial class GameplayController
             RefreshMainButtons();
     }
 
+    /// <summary>Tells since when the question on the screen can be read. A replay is one, too: whether to see it.</summary>
+    private void FollowQuestion()
+    {
+        var isReplay = currentState is ReplayState;
+        var question = (State: currentState, Steps: isReplay ? 0 : gameModel.Timeline.DoneActions.Count);
+        if (!TakesInput || IsWatchingOthers || question == _question)
+            return;
+        // Without a further step, the player has only gone back.
+        PressJudge.Ask(isKnown: question.Steps <= _question.Steps && !isReplay, currentState!.TakesAnyPress);
+        Views.PlayerCardsPanel.HideRefusal();
+        _question = question;
+    }
+
     // While automatic steps are shown, the state's question is a thing of the past.
     private ViewController? WhichViewControllerShouldBeActiveNow() =>
         _showsAutomaticSteps ? null : currentState?.WhichViewControllerShouldBeActiveNow();
 
     private void OnConfirmClicked()
     {
-        if (!TakesInput || !IsMeant(Buttons.ConfirmButton))
+        if (!TakesInput || !PressJudge.Answers(Buttons.ConfirmButton))
             return;
         if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
@@ -112,8 +128,8 @@ public sealed partial class GameplayController
 
     private void OnSkipButtonClicked()
     {
-        if (CanSkipNow() && IsMeant(Buttons.SkipButton))
-            Confirm([Skip], currentState!.OnSkipButtonClicked);
+        if (CanSkipNow() && PressJudge.Answers(Buttons.SkipButton))
+            Confirm(Skip, currentState!.OnSkipButtonClicked);
     }
 
     /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>

@@ -16,9 +16,6 @@ public sealed class ChatAndNotificationsController : HubListener
     /// <summary>None in the scene of the game.</summary>
     private MainMenuNavigator? _mainMenuNavigator;
 
-    /// <summary>The actor who has given up last. That he leaves goes without saying.</summary>
-    private int _surrendered = -1;
-
     public ChatAndNotificationsWindow_core Window { get; private set; } = null!;
 
     private ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
@@ -32,6 +29,8 @@ public sealed class ChatAndNotificationsController : HubListener
     private bool HasPlaceForButton => _mainMenuNavigator is { } navigator
         ? navigator.currentlyOpenedWindow is { } open && (open == navigator.lobbyWindow || open == navigator.onlineRoomWindow)
         : ClientStateSystem.IsConnectedAndInRoom;
+
+    private bool IsGameRunning => RoomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted;
 
     /// <param name="buttonPlace">Holds the button. In the menus it stands in the head of the page.</param>
     public static ChatAndNotificationsController Build(PopUpNotificationsPanel_core cards, MainMenuNavigator? navigator = null,
@@ -149,34 +148,27 @@ public sealed class ChatAndNotificationsController : HubListener
             ShowCard(Contents.GetPopupNotificationSetupParametersForInviteOrRoomPropmt(piece));
     }
 
-    private void OnOtherPlayerJoinedRoom(IActorData_core actor) =>
-        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Joined));
+    private void OnOtherPlayerJoinedRoom(IActorData_core actor) => Tell(actor, ActorRoomTransitionStatus.Joined);
 
+    /// <summary>Who loses his seat in a running game leaves with it, and that is told with the reason.</summary>
     private void OnOtherPlayerLeftRoom(IActorData_core actor)
     {
-        if (actor.ActorID != _surrendered)
-            ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Left));
+        if (!IsGameRunning || !RoomSystem.ActorsSystem.HasLostSeat(actor.ActorID))
+            Tell(actor, ActorRoomTransitionStatus.Left);
     }
 
     /// <summary>
-    /// One card is enough: who gives up his seat before or after the game has that of leaving, and who is out of time or has deleted his
-    /// account that of the game.
+    /// Before and after the game, who gives up his seat has just left. The game itself tells that the computer plays on, which is enough
+    /// for who has deleted his account.
     /// </summary>
     private void OnOtherPlayerAbandonedRoom(IActorData_core actor, AbandonReason_core reason)
     {
-        var isRunning = RoomSystem.GetRoomLabel()?.GetLobbyState() == RoomLobbyState.GameStarted;
-        if (reason == AbandonReason_core.TimeLimitExceeded || (isRunning && reason != AbandonReason_core.Surrender))
-            return;
-        if (isRunning)
-        {
-            _surrendered = actor.ActorID;
-            ShowCard(
-                Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, ActorRoomTransitionStatus.Surrendered));
-        }
-        else if (!RoomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
-        {
+        if (!IsGameRunning && !RoomSystem.ActorsSystem.IsActorInRoom(actor.ActorID))
             OnOtherPlayerLeftRoom(actor);
-        }
+        else if (IsGameRunning && reason == AbandonReason_core.Surrender)
+            Tell(actor, ActorRoomTransitionStatus.Surrendered);
+        else if (IsGameRunning && reason == AbandonReason_core.TimeLimitExceeded)
+            Tell(actor, ActorRoomTransitionStatus.OutOfTime);
     }
 
     private void OnPopupNotificationClicked(PopUpNotification card)
@@ -195,6 +187,9 @@ public sealed class ChatAndNotificationsController : HubListener
 
     private void OnAchievementUnlocked(Achievement_core achievement) =>
         ShowCard(Contents.GetPopupNotificationSetupParametersForAchievementUnlocked(achievement) with { WaitsForFight = true });
+
+    private void Tell(IActorData_core actor, ActorRoomTransitionStatus status) =>
+        ShowCard(Contents.GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(actor, status));
 
     private void ShowCard(PopUpNotification card) => _popUpNotificationsPanel.RequestShowNotification(card);
 }

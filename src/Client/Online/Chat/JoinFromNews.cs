@@ -36,8 +36,6 @@ public sealed class JoinFromNews : Component
         End();
     }
 
-    private static void Refuse(Refusal reason) => OnlineMessages.ShowFailure(LanguageManager.GetLocalized(Reply.KeyOf(reason)));
-
     /// <summary>What can be known to fail is told before the player's room or game is left for it.</summary>
     private Routine Join(string roomId)
     {
@@ -59,11 +57,11 @@ public sealed class JoinFromNews : Component
             _loading.Show();
             yield return Wait.For(reason);
             _loading.Close();
-            Refuse(reason.Result);
+            OnlineMessages.ShowFailure(reason.Result);
         }
         else if (!isOwn && LobbySystem.GetUserRoomsCount() >= MostGames)
         {
-            Refuse(Refusal.TooManyGames);
+            OnlineMessages.ShowFailure(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.TooManyGames)));
         }
         else if (Navigator is null)
         {
