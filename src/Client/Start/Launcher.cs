@@ -50,6 +50,7 @@ public static class Launcher
         // Whoever stops the program closes the window: what is open is saved.
         using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close); // its terminal is closed
 
         CompileAhead.Begin(App.PlayersFolder(Title));
         EngineLog.PrintFaults();
