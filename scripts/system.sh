@@ -43,10 +43,11 @@ need_devices() {
     command -v setxkbmap >/dev/null || install x11-xkb-utils
 }
 
-# on_screen COMMAND...: runs it on a virtual screen of its own, where there is Xvfb.
+# on_screen COMMAND...: runs it on a virtual screen of its own, where there is Xvfb. Without -noreset that starts anew whenever its last
+# client leaves, and turns away who comes in that moment.
 on_screen() {
     if command -v xvfb-run >/dev/null; then
-        xvfb-run -a -s "-screen 0 3840x2160x24 +extension GLX" "$@"
+        xvfb-run -a -s "-screen 0 3840x2160x24 -noreset +extension GLX" "$@"
     else
         "$@"
     fi

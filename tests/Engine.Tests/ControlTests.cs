@@ -321,6 +321,12 @@ public sealed class ControlTests : ScriptedInputTest
         Click(250, -60);
         Assert.Equal((false, "cover.enter"), (choice.IsOpen, Taken()));
 
+        Click(0, 0);
+        EngineHost.Step(30); // a hurried hand opens it only
+        Click(0, 0);
+        Assert.False(choice.IsOpen);
+        Taken();
+
         choice.Open();
         var copy = Objects.Clone(choice.Object, Root).Get<Dropdown>()!;
         Assert.Equal((false, null), (copy.IsOpen, copy.Object.Child("Dropdown List")));

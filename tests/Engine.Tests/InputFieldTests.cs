@@ -17,8 +17,8 @@ public sealed class InputFieldTests : ScriptedInputTest
             });
             f.Placeholder = SceneObject.New("hint", f.Object).Add<Label>(l => l.CatchesPointer = false);
         });
-        _field.Ended += text =>
-            Log.Add($"ended {text} {(Input.Down(Key.Return) ? "by return" : Input.Down(Key.Escape) ? "by escape" : "")}".TrimEnd());
+        _field.Submitted += text => Log.Add($"submitted {text}");
+        _field.Ended += text => Log.Add($"ended {text}");
     }
 
     private static void Keys(Key modifier, params ReadOnlySpan<Key> keys)
@@ -38,7 +38,7 @@ public sealed class InputFieldTests : ScriptedInputTest
     }
 
     [Fact]
-    public void Return_ends_the_edit_once_and_keeps_the_selection()
+    public void Return_submits_and_the_field_takes_what_is_typed_next()
     {
         _field.Changed += text => Log.Add(text);
         Click(0, 0);
@@ -46,43 +46,62 @@ public sealed class InputFieldTests : ScriptedInputTest
         ScriptedInput.Type("a");
         ScriptedInput.Type("b\t\u0008");
         ScriptedInput.Key(Key.Return);
-        Assert.Equal("a ab ended ab by return", Taken());
-        Assert.Same(_field.Object, EventSystem.Selected);
-        ScriptedInput.Type("ignored");
+        Assert.Equal("a ab submitted ab", Taken());
+        ScriptedInput.Type("c");
         EventSystem.Select(null);
-        Assert.Equal(("", "ab"), (Taken(), _field.Text));
+        ScriptedInput.Type("ignored");
+        Assert.Equal(("abc ended abc", "abc"), (Taken(), _field.Text));
 
         // A slow frame may bring the last letters together with the key.
         _field.Edit();
-        TypeWith(Key.Return, "xy");
-        Assert.Equal("xy ended xy by return", Taken());
-        _field.Edit();
-        TypeWith(Key.Escape, "z");
-        Assert.Equal(("ended xy by escape", "xy"), (Taken(), _field.Text));
-
-        static void TypeWith(Key key, string text)
-        {
-            ScriptedInput.Press(key);
-            ScriptedInput.Type(text);
-            ScriptedInput.Release(key);
-            EngineHost.Step();
-        }
+        ScriptedInput.Press(Key.Return);
+        ScriptedInput.Type("xy");
+        Assert.Equal("xy submitted xy", Taken());
     }
 
     [Fact]
-    public void Escape_restores_and_a_press_elsewhere_keeps()
+    public void Escape_takes_back_what_was_typed_and_a_press_elsewhere_keeps_it()
     {
         _field.Text = "old";
         _field.Edit();
         ScriptedInput.Type("new");
-        Assert.Equal("new", _field.Text);
         ScriptedInput.Key(Key.Escape);
-        Assert.Equal(("ended old by escape", "old"), (Taken(), _field.Text));
-
-        EventSystem.Send(_field.Object, EventKind.Submit, new SelectArgs());
+        Assert.Equal(("", "old", true), (Taken(), _field.Text, _field.IsEditing));
         ScriptedInput.Type("new");
         Click(0, 300);
         Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+    }
+
+    [Theory]
+    [InlineData("ab", Key.Backspace, false)]
+    [InlineData("ab", Key.Space, false)]
+    [InlineData("ab", Key.Return, false)]
+    [InlineData("ab", Key.Left, false)]
+    [InlineData("ab", Key.Up, true)] // leads on to the field above
+    [InlineData("", Key.Left, true)]
+    [InlineData("", Key.Backspace, false)]
+    [InlineData("ab", Key.F1, true)]
+    [InlineData("ab", Key.Escape, true)] // there is nothing to take back
+    [InlineData("ab", Key.LeftShift, true)]
+    [InlineData("a\nb", Key.Up, false)]
+    [InlineData("a\nb", Key.Escape, true)]
+    public void Others_hear_only_the_keys_that_the_field_in_focus_has_no_use_for(string text, Key key, bool isHeard)
+    {
+        _field.Wraps = text.Contains('\n');
+        _field.Text = text;
+        _field.Edit();
+        ScriptedInput.Press(key);
+        EngineHost.Step();
+        Assert.Equal((isHeard, isHeard), (Input.Down(key), Input.Held(key)));
+        EventSystem.Select(null); // it stays the field's until it is let go
+        EngineHost.Step(2);
+        Assert.Equal(isHeard, Input.Held(key));
+        ScriptedInput.Release(key);
+        EngineHost.Step();
+        Assert.Equal(isHeard, Input.Up(key));
+        ScriptedInput.Press(key);
+        EngineHost.Step();
+        Assert.True(Input.Down(key));
     }
 
     [Fact]
@@ -95,12 +114,91 @@ public sealed class InputFieldTests : ScriptedInputTest
         };
         _field.Edit();
         ScriptedInput.Type("first");
-        ScriptedInput.Key(Key.Return);
+        Click(0, 300);
         ScriptedInput.Type("second");
         Assert.Equal((true, "second"), (_field.IsEditing, _field.Text));
-        Click(0, 300);
-        ScriptedInput.Type("third");
-        Assert.Equal((true, "third"), (_field.IsEditing, _field.Text));
+    }
+
+    /// <summary>A bar stands for the caret, brackets for the ends of the selection.</summary>
+    [Theory]
+    [InlineData("one two| three", "Left", "one tw|o three", "one tw|o three")]
+    [InlineData("one two| three", "Control Left", "one |two three", "one tw|o three")]
+    [InlineData("one two| three", "Alt Left", "one tw|o three", "one |two three")]
+    [InlineData("one two| three", "Alt Right", "one two |three", "one two three|")]
+    [InlineData("one two| three", "Command Left", "one tw|o three", "|one two three")]
+    [InlineData("one two| three", "Command Right", "one two |three", "one two three|")]
+    [InlineData("one two| three", "Command Up", "|one two three", "|one two three")]
+    [InlineData("one two| three", "Shift Command Left", "one tw[o] three", "[one two] three")]
+    [InlineData("one two| three", "Shift Alt Left", "one tw[o] three", "one [two] three")]
+    [InlineData("one two| three", "Alt Backspace", "one tw| three", "one | three")]
+    [InlineData("one two| three", "Command Backspace", "one tw| three", "| three")]
+    [InlineData("one two| three", "Control Backspace", "one | three", "one tw| three")]
+    [InlineData("one two| three", "Alt Delete", "one two|three", "one two|")]
+    [InlineData("one two| three", "Home", "|one two three", "|one two three")]
+    [InlineData("1\n2a| 2b\n3", "Home", "1\n|2a 2b\n3", "1\n|2a 2b\n3")]
+    [InlineData("1\n2a| 2b\n3", "End", "1\n2a 2b|\n3", "1\n2a 2b|\n3")]
+    [InlineData("1\n2a| 2b\n3", "Shift End", "1\n2a[ 2b]\n3", "1\n2a[ 2b]\n3")]
+    [InlineData("1\n2a| 2b\n3", "Control Home", "|1\n2a 2b\n3", "|1\n2a 2b\n3")]
+    [InlineData("1\n2a| 2b\n3", "Control End", "1\n2a 2b\n3|", "1\n2a 2b\n3|")]
+    [InlineData("1\n2a| 2b\n3", "Command Right", "1\n2a |2b\n3", "1\n2a 2b|\n3")]
+    [InlineData("1\n2a| 2b\n3", "Command Down", "1\n2a 2b\n3|", "1\n2a 2b\n3|")]
+    [InlineData("1\n2a| 2b\n3", "Alt Up", "1|\n2a 2b\n3", "1\n|2a 2b\n3")]
+    [InlineData("1\n2a| 2b\n3", "Up", "1|\n2a 2b\n3", "1|\n2a 2b\n3")]
+    public void Editing_keys_reach_as_far_as_is_usual_on_the_system(string text, string keys, string elsewhere, string onMac)
+    {
+        _field.Wraps = true;
+        _field.Object.Rect!.SetSize(new Vector2(300, 400));
+        foreach (var (isMac, expected) in ((bool, string)[])[(false, elsewhere), (true, onMac)])
+        {
+            App.IsMac = isMac;
+            _field.Text = text.Replace("|", "");
+            _field.Edit();
+            Keys(Key.LeftControl, Key.Home);
+            for (var i = text.IndexOf('|'); i > 0; i--)
+                ScriptedInput.Key(Key.Right);
+            Key[] pressed = [.. keys.Split(' ').Select(KeyNamed)];
+            Array.ForEach(pressed, ScriptedInput.Press);
+            EngineHost.Step();
+            Array.ForEach(pressed, ScriptedInput.Release);
+            EngineHost.Step();
+            Assert.Equal(expected, Shown());
+        }
+
+        static Key KeyNamed(string name) => Enum.Parse<Key>(name is "Shift" or "Control" or "Alt" or "Command" ? $"Left{name}" : name);
+
+        string Shown()
+        {
+            var written = _field.Text;
+            Clipboard.Text = "";
+            Keys(Key.LeftControl, Key.C);
+            ScriptedInput.Type("|");
+            var start = _field.Text.IndexOf('|');
+            return Clipboard.Text == "" ? _field.Text : written.Insert(start + Clipboard.Text.Length, "]").Insert(start, "[");
+        }
+    }
+
+    [Fact]
+    public void The_end_of_a_line_that_breaks_within_a_word_is_not_the_start_of_the_next()
+    {
+        _field.Wraps = true;
+        _field.Object.Rect!.SetSize(new Vector2(120, 400));
+        _field.Label!.Horizontal = Wrap.Wrap;
+        _field.Text = "漢字漢字漢字漢字漢字";
+        _field.Edit();
+        EngineHost.Step();
+        var laid = _field.Label.Laid;
+        var next = laid.LineStart(1);
+        Assert.InRange(next, 2, 9);
+        Keys(Key.LeftControl, Key.Home);
+        Keys(Key.None, Key.End, Key.Home);
+        ScriptedInput.Type("1");
+        Assert.StartsWith("1漢", _field.Text);
+        Keys(Key.None, Key.Backspace, Key.End, Key.End);
+        var bar = _field.Object.Child("name Input Caret")!.Child("Bar")!.Get<Image>()!;
+        var endOfLine = _field.Label.Place.ToWorld(new(laid.CharBox(next - 1).Right, 0, 0));
+        Assert.Equal(endOfLine.X, bar.Place.ToWorld(new(bar.Rect!.Local.Centre, 0)).X, 1f);
+        ScriptedInput.Type("1");
+        Assert.Equal(next, _field.Text.IndexOf('1'));
     }
 
     [Fact]
@@ -170,9 +268,17 @@ public sealed class InputFieldTests : ScriptedInputTest
         _field.Object.Rect!.SetSize(new Vector2(300, 100));
         Clipboard.Text = string.Join('\n', Enumerable.Range(1, 50));
         _field.Edit();
+        _field.PasteCut += () => Log.Add("cut");
         Keys(Key.LeftControl, Key.V);
+        Assert.Equal("cut", Taken());
         Assert.StartsWith("1\n2\n3", _field.Text);
         Assert.InRange(_field.Label!.MeasureHeight(_field.Text, 280), 60, 100);
+
+        (_field.Text, _field.Limit, Clipboard.Text) = ("", 3, "abc");
+        Keys(Key.LeftControl, Key.V);
+        Assert.Equal("", Taken());
+        Keys(Key.LeftControl, Key.V);
+        Assert.Equal(("cut", "abc"), (Taken(), _field.Text));
     }
 
     [Fact]

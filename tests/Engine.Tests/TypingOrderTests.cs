@@ -3,58 +3,88 @@ using Engine.Platform;
 namespace Engine.Tests;
 
 /// <summary>
-/// What input methods really send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, ^ is a
-/// command such as Ctrl+1, anything else is a key or a click, and a bar ends a frame. What the game is told in each frame is written in the
-/// same way.
+/// What keys and input methods send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, =x is a key
+/// that an input method has taken, ^ a command such as Ctrl+1, anything else a key or a click, and a bar ends a frame. What the game is told
+/// in each frame is written in the same way.
 /// </summary>
 public sealed class TypingOrderTests
 {
-    private const string Keys = "⏎⇥←^";
+    private const string Keys = "⏎⇥←";
 
     private TypingOrder _order;
     private readonly List<string> _frames = [];
     private (TypingOrder.Kind, int) _down;
-    private double _now;
+    private bool _isPassword;
 
     public TypingOrderTests() => _order = Make(tellsUsedKeys: false);
 
     [Theory]
-    [InlineData("a 'a' b 'b' ⏎", "'ab'⏎")] // without an input method
+    [InlineData("a 'a' b 'b' ⏎", "'ab'⏎")]
+    [InlineData("´ t '´' 't'", "'´t'")] // a dead key and a letter that it can't join
+    [InlineData("a 'a' 'é'", "'aé'")] // a character without a key
+    [InlineData("^ '1' | '，'", "| '，'")] // a command writes nothing
+    [InlineData("^ '1' =， '，'", "'，'")]
     [InlineData("a 'a' ⏎ b 'b' ← ← click c 'c'", "'a'⏎ | 'b'← | | ← | click | 'c'")] // a slow frame
     [InlineData("← | | ←", "← | | | ←")] // held for long, let go, and pressed again at once
-    [InlineData("^ '1' | '，'", "^ | '，'")] // a command writes nothing, but what comes next may have no key
-    [InlineData("+가 | ⏎ '가' -", "| '가'⏎")] // Korean in fcitx
-    [InlineData("+가 | ⏎ - | '가' -", "| | '가'⏎")] // in ibus, which stops composing first
-    [InlineData("+ㄱ | ⏎ +가 '가' -", "| '가'⏎")] // the last letter came in the same frame as the key
-    [InlineData("+가 | ⇥ ⏎ '가' - +ㄴ +나 '나' -", "| '가'⇥ | '나'⏎")]
-    [InlineData("+가 | ⇥ ⏎ - '가' - - +나 - '나' - -", "| '가'⇥ | '나'⏎")]
-    [InlineData("+하 | _ '_' ⏎ '하' +세 '세' +요 '요' - +저 '저' -", "| '하세요_저'⏎")] // a quick hand, or a slow frame
-    [InlineData("+하 | ⏎ +핫 '하' +세 | '세' -", "| '하' | '세'⏎")] // and the last syllable a frame later
-    [InlineData("+ㅎ | ⏎ +하 | '하' -", "| | '하'⏎")]
-    [InlineData("+가 | _ '_' '가' - | +나 | _ '_' '나' -", "| '가_' | | '나_'")]
-    [InlineData("+か | +可 | '可' - | ⏎", "| | '可' | ⏎")] // Japanese: keys that choose are not sent on
-    [InlineData("+か | ← +可 | ⏎ '可' -", "| | '可'⏎")] // or they are, but the composing goes on
+    [InlineData("7 '7' +시 '시' - _ '_'", "'7시_'")]
+    [InlineData("+가 '가' - ⏎", "'가'⏎")]
+    [InlineData("+か | 'か' -", "| 'か'")] // Return was the input method's
     [InlineData("+你好 | click", "| '你好' | click")] // nobody sends it after the click
-    [InlineData("+가 | click | - '가' - | +나 | ⏎ '나' -", "| '가' | click | | '나'⏎")] // or somebody does, a second time
-    [InlineData("+미 | click +민 | -", "| '민' | click")] // the last letter came in the same frame as the click
-    [InlineData("+민 | click '민' +ㄴ | +나 | '나'", "| '민' | click | '나'")] // or the next one did
-    [InlineData("+가 | away -", "| '가'")] // another window
-    [InlineData("~y 'y' | +有 | '有'", "| | '有'")] // so slow that the library has passed the key on as well
-    public void What_was_composed_comes_before_the_key_or_click_that_ended_it(string sent, string expected)
-    {
-        Check(sent, expected);
-    }
+    [InlineData("+나 | click - '나' +ㄴ | +나 | '나' -", "| '나' | click | '나'")] // or somebody does, a second time
+    [InlineData("+가 | away - | n 'n'", "| '가' | 'n'")] // another window
+    public void What_is_typed_comes_in_its_order(string sent, string expected) => Check(sent, expected);
 
     [Theory]
-    [InlineData("+가 | ⏎ '가' -", "| '가'⏎")]
-    [InlineData("+가 | _ '가' '_' -", "| '가_'")]
-    [InlineData("+ㄱ | ← -", "|")] // deletes what was composed
-    [InlineData("+か | ← +可 | ⏎ '可' - | ⏎", "| | '可' | ⏎")]
-    [InlineData("+か | click | ⏎", "| 'か' | click | ⏎")]
-    public void A_key_that_an_input_method_has_used_does_nothing_else(string sent, string expected)
+    [InlineData("+가 ⏎ - '가'", "'가'⏎")]
+    [InlineData("+가 _ '가' '_'", "'가_'")]
+    [InlineData("+가 ← +ㄱ | ← -", "|")] // deletes what was composed
+    [InlineData("+か ⏎ - 'か' | ⏎", "'か' | ⏎")]
+    [InlineData("+か ← +可 | ⏎ - '可' ⏎", "| '可'⏎")]
+    public void Where_used_keys_are_told_only_Korean_leaves_them_to_the_game(string sent, string expected)
     {
         _order = Make(tellsUsedKeys: true);
         Check(sent, expected);
+    }
+
+    /// <summary>The game has not yet seen that the focus went there, so the input method has gone on.</summary>
+    [Fact]
+    public void A_password_is_what_its_keys_say()
+    {
+        Send("+민 click =t =l +시 '시' - 1 '1' =r +ㄱ");
+        Send("");
+        _isPassword = true;
+        Send("");
+        Assert.Equal(["'민'", "click", "'tl1r'"], _frames);
+        Assert.Equal("", _order.Seen);
+    }
+
+    [Fact]
+    public void A_field_gets_what_was_composed_when_the_key_was_struck_that_ends_it()
+    {
+        Send("+か");
+        Assert.Equal("か", _order.Seen);
+        Send("⇥ +かな");
+        Assert.Equal("か", _order.Seen);
+        Assert.True(_order.Drop());
+        Send("'かな' - n 'n'");
+        Assert.Equal(["", "⇥", "'n'"], _frames);
+    }
+
+    [Fact]
+    public void Whatever_comes_in_whatever_order_it_comes_to_an_end()
+    {
+        string[] words = ["+가", "+ni", "-", "'가'", "'n'", "''", "=n", "⏎", "⇥", "←", "^", "a", "click", "away", "drop", "|"];
+        for (var seed = 0; seed < 300; seed++)
+        {
+            var random = new Random(seed);
+            _order = Make(tellsUsedKeys: seed % 2 == 0);
+            _isPassword = seed % 3 == 0;
+            _frames.Clear();
+            Send(string.Join(' ', random.GetItems(words, 40)));
+            for (var i = 0; i < 100 && !_order.IsEmpty; i++)
+                Take();
+            Assert.True(_order.IsEmpty, $"seed {seed}");
+        }
     }
 
     private void Check(string sent, string expected)
@@ -63,36 +93,6 @@ public sealed class TypingOrderTests
         while (!_order.IsEmpty && _frames.Count < 20)
             Take();
         Assert.Equal(expected.Replace(" ", ""), string.Join('|', _frames));
-    }
-
-    [Fact]
-    public void A_key_waits_for_an_input_method_but_not_for_ever()
-    {
-        Send("+가 | ⏎ | b 'b' ");
-        Assert.Equal(["", "", ""], _frames);
-        Assert.True(_order.IsWaiting(TypingOrder.Kind.Key, Keys.IndexOf('⏎')));
-        _now++;
-        Send("|");
-        Assert.Equal("'가'⏎|'b'", string.Join('|', _frames[3..]));
-        Assert.True(_order.TakeForgotten());
-        Assert.False(_order.TakeForgotten());
-        Send("~y 'y'");
-        _now += 0.4;
-        Send("a 'a'");
-        _now += 0.2;
-        Send("");
-        Assert.Equal(["", "", "'ya'"], _frames[^3..]);
-    }
-
-    [Fact]
-    public void What_is_composed_after_a_key_is_seen_where_the_key_has_led()
-    {
-        Send("+가");
-        Assert.Equal("가", _order.Seen);
-        Send("⇥ '가' - +ㄴ");
-        Assert.Equal("", _order.Seen);
-        Send("");
-        Assert.Equal("ㄴ", _order.Seen);
     }
 
     private TypingOrder Make(bool tellsUsedKeys) => new((kind, number) => _down == (kind, number), tellsUsedKeys);
@@ -105,13 +105,17 @@ public sealed class TypingOrderTests
             if (word == "|")
                 Take();
             else if (word == "click")
-                _order.Press(1, default);
+                Press();
             else if (word == "away")
                 _order.Leave();
+            else if (word == "drop")
+                _order.Drop();
             else if (word[0] == '\'')
                 _order.Write(word.Trim('\''));
             else if (word[0] is '+' or '-')
                 _order.Compose(word[1..]);
+            else if (word[0] == '=')
+                _order.Use(word[1..]);
             else
                 Strike(word[0]);
         }
@@ -119,15 +123,22 @@ public sealed class TypingOrderTests
         Take();
     }
 
+    private void Press()
+    {
+        _order.Leave();
+        _order.Press(1, default);
+    }
+
     private void Strike(char key)
     {
-        var edits = Keys.Contains(key);
-        _order.Strike(Keys.IndexOf(key), 0, writes: !edits || key == '^', edits, isLate: key == '~', _now);
+        _order.Strike(isCommand: key == '^');
+        if (Keys.Contains(key))
+            _order.Edit(Keys.IndexOf(key), 0);
     }
 
     private void Take()
     {
-        var (typed, last) = _order.Take(_now);
+        var (typed, last) = _order.Take(_isPassword);
         // What went down is held until it goes down again.
         if (last != default || _order.IsWaiting(_down.Item1, _down.Item2))
             _down = (last.Kind, last.Number);

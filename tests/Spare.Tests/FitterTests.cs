@@ -24,6 +24,7 @@ public sealed class FitterTests : ToolkitTest
             });
         });
 
+        Objects.First<MainCanvasManager>()!.minimalCustomHeightOnPC = 700; // so that a small window counts as a small screen
         foreach (var isSmall in new[] { false, true, false })
         {
             Resize(isSmall ? 800 : 1920, isSmall ? 600 : 1080);
@@ -63,7 +64,7 @@ public sealed class FitterTests : ToolkitTest
         Resize(1920, 1080);
         AssertSizes(fitted: 384, scaled: 2.7f, ground: 19.21f, share: 820, padding: 12);
         Resize(800, 600);
-        AssertSizes(fitted: 300, scaled: 1.95f, ground: 10.41f, share: 540, padding: 5);
+        AssertSizes(fitted: 300, scaled: 2.34f, ground: 12.49f, share: 644, padding: 5);
 
         void AssertSizes(float fitted, float scaled, float ground, float share, float padding)
         {

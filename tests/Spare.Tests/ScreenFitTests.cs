@@ -8,8 +8,8 @@ public sealed class ScreenFitTests : CoreTest
     [InlineData(1920, 1080, 0, 1, 1080, ScreenSizeType.Regular)]
     [InlineData(1280, 720, 0, 1, 936, ScreenSizeType.Regular)]
     [InlineData(2560, 1440, 0, 2, 936, ScreenSizeType.Regular)]
-    [InlineData(800, 600, 0, 1, 780, ScreenSizeType.Small)]
-    [InlineData(640, 480, 0, 1, 780, ScreenSizeType.Small)]
+    [InlineData(1024, 576, 0, 1, 936, ScreenSizeType.Regular)]
+    [InlineData(800, 600, 0, 1, 936, ScreenSizeType.Regular)]
     [InlineData(1000, 1400, 0, 1, 1456, ScreenSizeType.Regular)]
     [InlineData(2560, 1440, 120, 1, 1350, ScreenSizeType.Regular)]
     public void Canvas_page_and_safe_area_follow_window_and_screen(
@@ -42,6 +42,7 @@ public sealed class ScreenFitTests : CoreTest
         EngineHost.Step(3);
         window.Open();
         Assert.Equal((false, 24f, 1f, ViewState.CLOSED, ViewState.OPENED), Seen());
+        Objects.First<MainCanvasManager>()!.minimalCustomHeightOnPC = 700; // so that a small window counts as a small screen
         Resize(800, 600);
         Assert.Equal((true, 21f, 0.5f, ViewState.OPENED, ViewState.CLOSED), Seen());
 

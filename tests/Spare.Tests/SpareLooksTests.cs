@@ -43,6 +43,7 @@ public sealed class SpareLooksTests : ToolkitTest
             (() => SceneQuery.Find("Released")!.Child("Icon")!.Rect!.Size.X, 40f, 56f),
             (() => Objects.First<FoldableMenu>()!.defaultSpacing, 4f, 12f),
         ];
+        Objects.First<MainCanvasManager>()!.minimalCustomHeightOnPC = 700; // so that a small window counts as a small screen
         foreach (var isSmall in new[] { false, true, false })
         {
             Resize(isSmall ? 800 : 1920, isSmall ? 600 : 1080);

@@ -5,8 +5,8 @@ using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotificatio
 namespace Workbench.Tests;
 
 /// <summary>
-/// An input method sends what it has composed after the key that finished it. Here the window's library is handed such events, in the order
-/// in which those for Korean send them.
+/// An input method may send what it has composed only after the key that finished it. Here the window's library is handed such events, in
+/// the order in which those for Korean send them.
 /// </summary>
 public sealed partial class ComposedTextTests : RealWindowTest
 {
@@ -33,6 +33,11 @@ public sealed partial class ComposedTextTests : RealWindowTest
         EngineHost.Step(3);
         Assert.Equal(("𠮷민", "secret"), (name.Text, password.Text));
 
+        // Nobody sees what is composed in a password, unless he has it shown.
+        SendText(Composed, "키");
+        EngineHost.Step();
+        Assert.Equal("••••••", password.Label!.Text);
+        ScriptedInput.Click(password.Object.Find("Show Password")!);
         SendText(Composed, "키");
         EngineHost.Step();
         ScriptedInput.Click(name.Object);
@@ -46,8 +51,8 @@ public sealed partial class ComposedTextTests : RealWindowTest
     {
         Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
         var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
-        var ended = new List<string>();
-        field.Ended += ended.Add;
+        var submitted = new List<string>();
+        field.Submitted += submitted.Add;
         SendText(Written, "안녕하세");
         SendText(Composed, "요");
         EngineHost.Step();
@@ -56,7 +61,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
         SendText(Written, "요");
         SendText(Composed, "");
         EngineHost.Step();
-        Assert.Equal(["안녕하세요"], ended);
+        Assert.Equal(["안녕하세요"], submitted);
     });
 
     private static unsafe void SendText(uint kind, string text)

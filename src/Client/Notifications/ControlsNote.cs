@@ -41,6 +41,7 @@ public sealed class ControlsNote : Component
         Title = LanguageManager.GetLocalized("LKey_Controls"),
         Message = LanguageManager.GetLocalized("LKey_Controls Note"),
         RuleToShow = "LKey_Controls",
+        YieldsToFighters = true,
         IsDone = () => _hasMovedBoard || IsBannerUp || controller.gameModel.CurrentFightInfo is not null,
     });
 }

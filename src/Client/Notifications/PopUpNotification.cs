@@ -18,6 +18,9 @@ public sealed record PopUpNotification
     /// <summary>It stays longer than others until this is true, or for a while.</summary>
     public Func<bool>? IsDone { get; init; }
 
+    /// <summary>It comes only where it hides no fighter, and leaves when one gets under it and there is no other place.</summary>
+    public bool YieldsToFighters { get; init; }
+
     /// <summary>In seconds, for a card that waits to be done.</summary>
     public float LongestTime { get; init; } = 25;
 

@@ -5,7 +5,7 @@ public sealed class PopUpNotificationView_core : Component
 {
     public const float Width = 440, Height = 104;
 
-    private const float FullVisibleTime = 3.75f, FadeSeconds = 0.9f;
+    private const float FullVisibleTime = 3.75f, FadeSeconds = 0.9f, LookPause = 0.25f;
 
     private UpperNotificationMessageViewSkirmora _notificationMessageView = null!;
     private PopUpNotification _notification = new();
@@ -30,6 +30,18 @@ public sealed class PopUpNotificationView_core : Component
         Rect.Pivot = Rect.Pivot with { X = side };
     }
 
+    /// <summary>It slides to another place, which may hang at another side.</summary>
+    /// <param name="side">As for <see cref="HangAt"/>.</param>
+    /// <param name="place">From there.</param>
+    public void MoveTo(float side, Vector2 place)
+    {
+        var room = Object.Parent!.Rect!.Size.X - Width;
+        var shift = (Rect!.Pivot.X - side) * room;
+        HangAt(side);
+        Rect.AnchoredPosition += new Vector2(shift, 0);
+        Tweens.Anchored(Rect, place, AnimationsConsts_core.PopUpNotificationShowMoveAnimationDuration).Ease(Ease.InOutCubic);
+    }
+
     public void SetupNotificationMessage(PopUpNotification notification, Vector2 startPosition)
     {
         _notification = notification;
@@ -37,13 +49,15 @@ public sealed class PopUpNotificationView_core : Component
         Rect!.AnchoredPosition = startPosition;
     }
 
-    public Routine PresentPopupNotification(Vector2 targetPosition)
+    /// <param name="targetPosition">Where it stays.</param>
+    /// <param name="mayStay">Asked now and then once it has been seen, as long as it isn't done.</param>
+    public Routine PresentPopupNotification(Vector2 targetPosition, Func<bool> mayStay)
     {
         const float Slide = AnimationsConsts_core.PopUpNotificationShowMoveAnimationDuration;
         Tweens.Anchored(Rect!, targetPosition, Slide).Ease(Ease.InOutCubic);
         yield return Wait.Seconds(Slide + FullVisibleTime);
-        for (var end = Time.Now + _notification.LongestTime; _notification.IsDone?.Invoke() == false && Time.Now < end;)
-            yield return Wait.NextFrame;
+        for (var end = Time.Now + _notification.LongestTime; _notification.IsDone?.Invoke() == false && Time.Now < end && mayStay();)
+            yield return Wait.Seconds(LookPause);
         Tweens.Fade(Object.Get<OpacityGroup>()!, 0, FadeSeconds).Ease(Ease.Linear);
         yield return Wait.Seconds(FadeSeconds);
     }

@@ -5,6 +5,7 @@ public class PopUpNotificationsPanel_core : Component
 {
     private const int MaxNotificationsCountOnScreen = 4;
     private const float DisplayerLoopWaitTime = 0.75f, SpacingBetweenNotificationViews = 8, SideMargin = 16;
+    private const float Pitch = PopUpNotificationView_core.Height + SpacingBetweenNotificationViews;
 
     private readonly PopUpNotificationView_core?[] _notificationViews = new PopUpNotificationView_core?[MaxNotificationsCountOnScreen];
     private readonly List<PopUpNotification> _notificationsToDisplay = [];
@@ -13,6 +14,10 @@ public class PopUpNotificationsPanel_core : Component
     private Func<Box, int>? _countCovered;
 
     public event Action<PopUpNotification>? OnPopupNotificationClicked;
+
+    /// <param name="Side">The left edge (0), the middle or the right edge (1) of the panel.</param>
+    /// <param name="Offset">From its upper edge there.</param>
+    private readonly record struct Spot(float Side, Vector2 Offset);
 
     /// <summary>A game can end in the middle of a fight.</summary>
     private static bool IsFightRunning =>
@@ -62,42 +67,54 @@ public class PopUpNotificationsPanel_core : Component
 
     /// <summary>Achievements come one by one in a game: a second one would cover the face on the banner of a turn.</summary>
     private bool CanShow(PopUpNotification notification, int slot) =>
-        !notification.WaitsForFight || (!IsFightRunning && (slot == 0 || _isAside || GameModel.Instance is null));
+        (!notification.WaitsForFight || (!IsFightRunning && (slot == 0 || _isAside || GameModel.Instance is null)))
+        && (!notification.YieldsToFighters || CountCovered(FindPlace(slot, notification)) == 0);
 
     private Routine AnimateNotificationOnSlotId(int slot, PopUpNotification notification)
     {
-        const float Pitch = PopUpNotificationView_core.Height + SpacingBetweenNotificationViews;
-        var (side, place) = FindPlace(-SpacingBetweenNotificationViews - slot * Pitch, notification.IsDone is not null);
+        var place = FindPlace(slot, notification);
         var card = _notificationViews[slot] = PopUpNotificationView_core.Build(Object, notification.LeadsSomewhere);
         card.OnPopupNotificationClick += clicked => OnPopupNotificationClicked?.Invoke(clicked);
         card.Object.ToFirst(); // it slides in behind those that are there
-        card.HangAt(side);
+        card.HangAt(place.Side);
         card.SetupNotificationMessage(notification,
-            new Vector2(place.X, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
-        yield return Wait.Inner(card.PresentPopupNotification(place));
+            new Vector2(place.Offset.X, Pitch + (Screen.Height - Rect!.WorldBox().Top) / Place.WorldScale.Y));
+        yield return Wait.Inner(card.PresentPopupNotification(place.Offset, MayStay));
         Objects.Destroy(card.Object);
+
+        bool MayStay()
+        {
+            if (CountCovered(place) is var covered && covered == 0)
+                return true;
+            var better = FindPlace(slot, notification);
+            if (CountCovered(better) < covered)
+                card.MoveTo((place = better).Side, place.Offset);
+            return !notification.YieldsToFighters || CountCovered(place) == 0;
+        }
     }
 
-    /// <summary>The middle, or else the left or the right side, below what stands in the upper corners.</summary>
-    /// <param name="y">From the panel's upper edge.</param>
-    /// <param name="staysLong">It must not lie over spaces, nor over the cards of a fight, for all that time.</param>
-    private (float Side, Vector2 Place) FindPlace(float y, bool staysLong)
+    /// <summary>
+    /// The middle, or else the left or the right side, below what stands in the upper corners. What stays longer must not lie over spaces,
+    /// nor over the cards of a fight, for all that time.
+    /// </summary>
+    private Spot FindPlace(int slot, PopUpNotification notification)
     {
+        var y = -SpacingBetweenNotificationViews - slot * Pitch;
         if (_countCovered is null || _isAside)
-            return (0.5f, new Vector2(0, y));
+            return new Spot(0.5f, new Vector2(0, y));
         var (leftPanels, rightPanels) = GameModel.Instance?.Players.Count > 2 ? (150, 262) : (0, 72);
-        (float Side, Vector2 Place)[] places =
-            [(0.5f, new(0, y)), (0, new(SideMargin, y - leftPanels)), (1, new(-SideMargin, y - rightPanels))];
-        if (staysLong)
+        Spot[] places = [new(0.5f, new(0, y)), new(0, new(SideMargin, y - leftPanels)), new(1, new(-SideMargin, y - rightPanels))];
+        if (notification.IsDone is not null)
             places = IsFightRunning ? places[..1] : places[1..];
-        return places.MinBy(place => _countCovered(BoxOf(place.Side, place.Place)));
+        return places.MinBy(CountCovered);
     }
 
-    private Box BoxOf(float side, Vector2 place)
+    private int CountCovered(Spot spot)
     {
         var (panel, scale) = (Rect!.WorldBox(), Place.WorldScale.X);
         var size = scale * new Vector2(PopUpNotificationView_core.Width, PopUpNotificationView_core.Height);
-        return new Box(panel.X + side * (panel.Size.X - size.X) + scale * place.X, panel.Top + scale * place.Y - size.Y, size.X, size.Y);
+        return _countCovered?.Invoke(new Box(panel.X + spot.Side * (panel.Size.X - size.X) + scale * spot.Offset.X,
+            panel.Top + scale * spot.Offset.Y - size.Y, size.X, size.Y)) ?? 0;
     }
 }
 

@@ -24,8 +24,10 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
     public static ScreenChoice FullScreen =>
         Current is { IsWindowed: false } full ? full : new((int)Screen.NativeSize.X, (int)Screen.NativeSize.Y, false);
 
-    private static ScreenChoice Stored =>
-        new(Prefs.GetInt(WidthKey, StartOptions.UsualWidth), Prefs.GetInt(HeightKey, StartOptions.UsualHeight), true);
+    private static ScreenChoice Stored => new(
+        Math.Max(WindowOptions.LeastWidth, Prefs.GetInt(WidthKey, StartOptions.UsualWidth)),
+        Math.Max(WindowOptions.LeastHeight, Prefs.GetInt(HeightKey, StartOptions.UsualHeight)),
+        true);
 
     private bool HasRoom => Width <= Screen.Room.X && Height <= Screen.Room.Y;
 
@@ -48,7 +50,7 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
         var least = MathF.Ceiling(Math.Max(dpi, DefaultDpi) * MinimalHeight / DefaultDpi);
         return
         [
-            .. resolutions.Where(size => size.Height >= least).DefaultIfEmpty(resolutions[^1])
+            .. resolutions.Where(size => size.Width >= WindowOptions.LeastWidth && size.Height >= least).DefaultIfEmpty(resolutions[^1])
                 .Select(size => (size.Width, size.Height)).Distinct()
         ];
     }
@@ -85,11 +87,10 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
 
     private static void Restore()
     {
-        var window = Stored;
         if (Prefs.GetInt(WindowedKey) == 0)
             FullScreen.Show(ScreenMode.Borderless);
-        else if (window.Width >= WindowOptions.LeastWidth && window.Height >= WindowOptions.LeastHeight)
-            window.Show(StoredMode);
+        else
+            Stored.Show(StoredMode);
     }
 
     private static void Keep()

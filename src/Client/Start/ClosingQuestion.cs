@@ -31,7 +31,7 @@ public static class ClosingQuestion
     {
         isLoss = false;
         var note = GameplayHelper.Instance?.Controller?.GetNoteOnLeaving(out isLoss) ?? "";
-        if (isLoss || Prefs.TrySave())
+        if (Prefs.TrySave() || isLoss)
             return note;
         isLoss = true;
         return $"{LanguageManager.GetLocalized("LKey_Unsaved Settings")}\n{note}".TrimEnd();

@@ -16,7 +16,7 @@ internal sealed record StartOptions(
     public const string Usage = """
         usage: Skirmora [--picture FILE.png] [--size WxH] [--scene NAME] [--server ADDRESS] [--help]
             --picture   keeps a picture of the window in the file
-            --size      size of the window, from 640x480 to 8192x8192
+            --size      size of the window, from 1024x576 to 8192x8192
             --scene     starts with another scene
             --server    plays online on this server, whose line it printed at its start
         """;

@@ -95,7 +95,6 @@ public sealed class TutorialController : TutorialController_core
         _isGoingBack = true;
         gameplayController.UndoMove(-1);
         _isGoingBack = false;
-        EventSystem.AllowQuickClick();
     }
 
     /// <summary>For the back button of a dialog, which lies elsewhere on the next one.</summary>

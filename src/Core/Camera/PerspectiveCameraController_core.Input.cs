@@ -79,7 +79,7 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowKeys()
     {
-        if (IsKeyboardLocked || OrvaneInputManager.IsTextTyped || CurrentCameraState == CameraState.Draging)
+        if (IsKeyboardLocked || CurrentCameraState == CameraState.Draging)
             return;
         // In a window the arrows lead from answer to answer.
         var takesArrows = OrvaneInputManager.Instance.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true, IsLedByKeys: true };

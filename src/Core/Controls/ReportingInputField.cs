@@ -3,7 +3,10 @@ namespace Core;
 /// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
 public abstract class ReportingInputField : InputField
 {
-    private int _frameOfArrival = -1;
+    /// <summary>Enough to read a short notice.</summary>
+    private const float NoticeSeconds = 5;
+
+    private RoutineHandle _notice;
     private bool _touchScreenKeyboardWasPresent, _touchScreenKeyboardCanceled, _touchScreenKeyboardDone;
 
     protected enum Ending { Submitted, Cancelled, TouchedOutside }
@@ -13,6 +16,9 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardWasPresent = _touchScreenKeyboardCanceled = _touchScreenKeyboardDone = false;
         base.OnSelect(e);
         Object.Child($"{Object.Name} Input Caret")?.ToLast();
+        // Whoever writes here goes on from here, with arrows as with a gamepad.
+        if (Object.Get<SelectableComponent>() is { } focus && focus != OrvaneInputManager.Instance.CurrentSelectedComponent)
+            focus.Enter(NavigationDirection.INVALID);
     }
 
     protected abstract void Report(Ending ending);
@@ -20,6 +26,7 @@ public abstract class ReportingInputField : InputField
     protected override void FirstFrame()
     {
         base.FirstFrame();
+        Submitted += _ => Report(Ending.Submitted);
         Ended += _ =>
         {
             if (HowItEnded() is { } ending)
@@ -27,40 +34,60 @@ public abstract class ReportingInputField : InputField
         };
     }
 
+    protected override void BecameActive()
+    {
+        base.BecameActive();
+        PasteCut += TellOfCut;
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        PasteCut -= TellOfCut;
+    }
+
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        if (!IsEditing)
+        if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
-        if (ScreenKeyboard is { } keyboard)
-        {
-            _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
-            _touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
-            _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
-        }
-
-        // The field that is reached has its own step later in this frame.
-        if (Input.Down(Key.Tab) && _frameOfArrival != Time.Frame)
-            TabOn();
+        _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
+        _touchScreenKeyboardCanceled |= keyboard.Status == ScreenKeyboardStatus.Cancelled;
+        _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
     }
 
-    private void TabOn()
+    protected override void GoOn()
     {
         if (Object.GetInParents<FocusArea>()?.After(this) is not { } next)
             return;
-        EventSystem.Select(next.Object);
-        next.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.DOWN);
-        if (next is not InputField)
+        next.Focus().Enter(NavigationDirection.DOWN);
+        if (next is InputField field)
+            field.Edit();
+        else
             OrvaneInputManager.Instance.ShowFocus(); // no caret tells where it is
-        (next as ReportingInputField)?._frameOfArrival = Time.Frame;
-        (next as InputField)?.Edit();
+    }
+
+    private void TellOfCut()
+    {
+        Stop(_notice);
+        _notice = Start(Tell());
+
+        Routine Tell()
+        {
+            var field = Rect!.WorldBox();
+            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Paste Cut"), new(field.Centre.X, field.Top), new(0.5f, 0), Rect,
+                delay: 0);
+            yield return Wait.Seconds(NoticeSeconds);
+            if (TextTooltip.Instance.ParentObjectTransform == Rect)
+                TextTooltip.Instance.Dismiss();
+        }
     }
 
     private Ending? HowItEnded()
     {
         var cancelled = _touchScreenKeyboardCanceled || ScreenKeyboard?.Status == ScreenKeyboardStatus.Cancelled;
         var done = _touchScreenKeyboardDone || ScreenKeyboard?.Status == ScreenKeyboardStatus.Done;
-        if (Input.Down("Submit") || _touchScreenKeyboardWasPresent && done && !cancelled)
+        if (_touchScreenKeyboardWasPresent && done && !cancelled)
             return Ending.Submitted;
         if (Input.Down("Cancel") || _touchScreenKeyboardWasPresent && cancelled)
             return Ending.Cancelled;

@@ -39,7 +39,8 @@ public abstract class SelectableComponent : Component
     public virtual bool Enter(NavigationDirection fromDirection, bool animating = true)
     {
         var found = FirstActive(fromDirection);
-        found?.ProceedEnter(animating);
+        if (found is not null && EventSystem.HoldsBack?.Invoke(found.Object) != true)
+            found.ProceedEnter(animating);
         return found is not null;
     }
 

@@ -14,11 +14,13 @@ public class SelectableComponentUI : SelectableComponent
 
     public enum SoundOnEnter { Invalid = 0, Enable = 1, Disable = 2 }
 
+    private Control? Control => Object.Get<Control>();
+
     private TextTooltipTrigger? TooltipTrigger => field ??= Object.GetInChildren<TextTooltipTrigger>(inactive: true);
 
     public bool HasFocusedInputField() => Object.Get<InputField>() is { IsEditing: true };
 
-    public override bool IsActive() => Object.ActiveInHierarchy && Object.Get<Control>() is null or InputField or { Interactable: true };
+    public override bool IsActive() => Object.ActiveInHierarchy && Control is null or InputField or { Interactable: true };
 
     internal override void Unlight()
     {
@@ -28,7 +30,7 @@ public class SelectableComponentUI : SelectableComponent
 
     protected override void OnConfirmClicked(bool autoClick)
     {
-        if (!_canClick)
+        if (!_canClick || (!autoClick && Control is { } control && !PressJudge.IsMeantFor(control)))
             return;
         this.Submit();
         OnClick(autoClick);
@@ -36,11 +38,14 @@ public class SelectableComponentUI : SelectableComponent
 
     protected override void Entered()
     {
+        if (Hub.FocusBeforeDirection is not null)
+            Control?.Notice();
         if (Hub.TooltipsAlwaysVisible)
             ShowTooltip();
         base.Entered();
         if (!Hub.ShouldShowSelection)
             return;
+        Hub.TypeIntoFocus();
         Hover();
         var stick = Vector2.Abs(Hub.NavigationDirectionVector);
         if (playSoundOnEnter == SoundOnEnter.Enable && Hub.CurrentControllType == ControllType.CONTROLLER

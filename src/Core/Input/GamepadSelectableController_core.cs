@@ -3,14 +3,9 @@ namespace Core;
 /// <summary>Connects the gamepad to the game screen, and presses confirm or skip once their button has been held long enough.</summary>
 public abstract class GamepadSelectableController_core : Component
 {
-    private const float TimeToAction = 1, ReleaseTime = 0.05f;
-
     protected Button? _pauseButton, _skipButton, _confirmButton;
     protected HoldRing? _confirmRing, _skipRing;
     protected SelectableComponent? _upperPanelSelectableComponent, _lastSelectableComponent;
-
-    private float _currentPressedTime;
-    private double _heldUntil;
 
     /// <summary>What the game asks is answered on the board.</summary>
     public bool ActionOnMap { get; protected set; }
@@ -57,12 +52,6 @@ public abstract class GamepadSelectableController_core : Component
         input.OnControllTypeChanged -= OnControlTypeChanged;
     }
 
-    protected override void AfterUpdates()
-    {
-        if (Time.Now > _heldUntil)
-            ResetTimer();
-    }
-
     protected abstract void OnControllerButtonDown(ActionType buttonType);
 
     protected abstract void OnControllerButtonPressed(ActionType buttonType);
@@ -74,33 +63,23 @@ public abstract class GamepadSelectableController_core : Component
     protected abstract void OnControlTypeChanged(ControllType newControlType);
 
     /// <summary>Counts one frame in which the button is held.</summary>
-    protected void ProcessConfirmTurn() => Hold(_confirmRing, _confirmButton);
+    /// <returns>Whether that has pressed it.</returns>
+    protected bool ProcessConfirmTurn() => Hold(_confirmRing, _confirmButton);
 
     /// <inheritdoc cref="ProcessConfirmTurn"/>
-    protected void ProcessSkipTurn() => Hold(_skipRing, _skipButton);
+    protected bool ProcessSkipTurn() => Hold(_skipRing, _skipButton);
 
     protected void ResetTimer()
     {
-        _currentPressedTime = 0;
-        _confirmRing?.Fill = 0;
-        _skipRing?.Fill = 0;
+        _confirmRing?.Empty();
+        _skipRing?.Empty();
     }
 
-    /// <summary>A frame later, so that the full ring is seen.</summary>
-    private static Routine PressSoon(Button? button)
+    private static bool Hold(HoldRing? ring, Button? button)
     {
-        yield return Wait.NextFrame;
+        if (ring?.Hold() != true)
+            return false;
         button.Submit();
-    }
-
-    private void Hold(HoldRing? ring, Button? button)
-    {
-        _heldUntil = Time.Now + ReleaseTime;
-        _currentPressedTime += Time.Delta;
-        ring?.Fill = Math.Min(1, _currentPressedTime / TimeToAction);
-        if (_currentPressedTime < TimeToAction)
-            return;
-        _currentPressedTime = 0;
-        Start(PressSoon(button));
+        return true;
     }
 }

@@ -1,18 +1,16 @@
 namespace Core;
 
-/// <summary>A ring around the picture of a gamepad button, which fills while that button is held.</summary>
+/// <summary>
+/// A ring around the picture of a gamepad button that has to be held: it fills meanwhile, and tells whoever lets go too soon.
+/// </summary>
 public sealed class HoldRing : Component
 {
-    private const float Reach = 8;
+    private const float Reach = 8, TimeToAction = 1, FullTime = 0.05f, ReadingTime = 3;
 
     private Image _fill = null!;
-
-    /// <summary>How full the ring is, from 0 to 1.</summary>
-    public float Fill
-    {
-        get => _fill.Fill;
-        set => _fill.Fill = value;
-    }
+    private float _heldFor;
+    private double _emptyAt = double.PositiveInfinity;
+    private RoutineHandle _advice;
 
     public static HoldRing Build(SceneObject glyph) => SceneObject.New<HoldRing>("Hold", glyph, ring =>
     {
@@ -25,4 +23,49 @@ public sealed class HoldRing : Component
         ring._fill.Fill = 0;
         ring.Object.ToFirst();
     });
+
+    /// <summary>Counts one frame in which the button is held.</summary>
+    /// <returns>True once, when it has been held long enough. The full ring is still seen for a moment.</returns>
+    public bool Hold()
+    {
+        _heldFor += Time.Delta;
+        _fill.Fill = Math.Min(1, _heldFor / TimeToAction);
+        if (_heldFor < TimeToAction)
+            return false;
+        _heldFor = 0;
+        _emptyAt = Time.Now + FullTime;
+        return true;
+    }
+
+    public void Empty()
+    {
+        _heldFor = 0;
+        _emptyAt = double.PositiveInfinity;
+        _fill.Fill = 0;
+    }
+
+    /// <summary>For a press that was too short.</summary>
+    public void AskToHold()
+    {
+        Stop(_advice);
+        _advice = Start(Advise());
+
+        Routine Advise()
+        {
+            var box = Rect!.WorldBox();
+            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Controls Hold"), new Vector2(box.Centre.X, box.Top),
+                new Vector2(0.5f, 0), Rect, delay: 0);
+            yield return Wait.Seconds(ReadingTime);
+            if (TextTooltip.Existing is { } tooltip && tooltip.ParentObjectTransform == Rect)
+                tooltip.Dismiss();
+        }
+    }
+
+    protected override void AfterUpdates()
+    {
+        if (Time.Now > _emptyAt)
+            Empty();
+    }
+
+    protected override void BecameInactive() => Empty();
 }

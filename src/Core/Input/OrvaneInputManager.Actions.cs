@@ -38,13 +38,16 @@ public sealed partial class OrvaneInputManager
     public float RightTrigger { get; private set; }
     public float TriggersAsAxis => RightTrigger - LeftTrigger;
 
-    private void ReadActions(ActionPlayer player, bool isFirstPress)
+    /// <param name="player">The actions.</param>
+    /// <param name="seenFocus">Where the player has seen the focus before this press.</param>
+    /// <param name="isFirstPress">He has just changed to this device.</param>
+    private void ReadActions(ActionPlayer player, SelectableComponent? seenFocus, bool isFirstPress)
     {
-        // Who comes from the mouse must see the focus before a key moves or uses it.
-        var isFocusUnseen = !ShouldShowSelection && CurrentSelectedComponent is not null;
+        // The focus must be seen before a press moves or uses it.
+        var isFocusUnseen = CurrentSelectedComponent != seenFocus;
         ReadDirections(player, isFocusUnseen);
         ReadRightStick(player);
-        ReadButtons(player, isFocusUnseen || isFirstPress);
+        ReadButtons(player, isFocusUnseen || isFirstPress && seenFocus is null);
         // A stick that is held still sends nothing that the window could notice.
         if (LeftStick != default || RightStick != default || TriggersAsAxis != 0)
             Calm.Interrupt();
@@ -77,10 +80,10 @@ public sealed partial class OrvaneInputManager
         if (_canHandleDirectionalInput && OnDirectionSelected is { } listeners)
         {
             _canHandleDirectionalInput = false;
+            if (IsDirection(direction) && CurrentSelectedComponent is not null)
+                ShowFocus();
             if (!onlyShowsFocus)
                 Tell(direction, listeners, true);
-            else if (IsDirection(direction))
-                ShowFocus();
         }
 
         if (!IsDirection(direction))
@@ -114,15 +117,15 @@ public sealed partial class OrvaneInputManager
 
             if (player.Down(name))
             {
-                OnButtonDown(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonDown, action);
                 if (action == ActionType.Help)
                     SetTooltipsAlwaysVisible(!TooltipsAlwaysVisible);
             }
 
             if (player.Up(name))
-                OnButtonUp?.Invoke(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonUp, action);
             if (player.Held(name))
-                OnButtonPressed?.Invoke(action);
+                PressJudge.Tell(player.DownAt(name), OnButtonPressed, action);
         }
     }
 

@@ -61,14 +61,14 @@ public sealed partial class OrvaneInputManager
 
     private void SwitchTo(ControllType type)
     {
+        // A direction that the gamepad's stick already held beside the mouse first has to rest or to wait.
+        _canHandleDirectionalInput = type != ControllType.CONTROLLER || CurrentControllType == ControllType.KEYBOARD;
         CurrentControllType = type;
         // The keyboard goes on from a focus that the gamepad has shown.
         if (type == ControllType.CONTROLLER)
             ShowFocus();
         else if (type == ControllType.MOUSE_OR_TOUCH)
             HideFocus();
-        // A direction that is already held by the gamepad's stick first has to rest or to wait.
-        _canHandleDirectionalInput = type != ControllType.CONTROLLER;
         if (type == ControllType.MOUSE_OR_TOUCH)
             SetTooltipsAlwaysVisible(false);
         if (type != ControllType.KEYBOARD)

@@ -38,6 +38,12 @@ public sealed partial class OrvaneInputManager
     /// <summary>Who held the focus when the direction that is being told was chosen.</summary>
     internal SelectableComponent? FocusBeforeDirection { get; private set; }
 
+    /// <summary>The focus, if the player knows where it is: its frame shows, or a caret.</summary>
+    private SelectableComponent? SeenFocus =>
+        ShouldShowSelection || EventSystem.Field?.Object is { } edited && edited == CurrentSelectedComponent?.Object
+            ? CurrentSelectedComponent
+            : null;
+
     private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
 
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
@@ -62,6 +68,16 @@ public sealed partial class OrvaneInputManager
             return;
         ShouldShowSelection = true;
         CurrentSelectedComponent?.Light();
+    }
+
+    /// <summary>
+    /// A text field that is seen in focus takes what is typed, whatever has brought the focus there. One that could not be used yet does so
+    /// as soon as it can.
+    /// </summary>
+    internal void TypeIntoFocus()
+    {
+        if (ShouldShowSelection)
+            CurrentSelectedComponent?.Object.Get<InputField>()?.Edit();
     }
 
     private void HideFocus()

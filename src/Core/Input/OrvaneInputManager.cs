@@ -17,9 +17,6 @@ public sealed partial class OrvaneInputManager : Component
     /// <summary>While the loading screen covers everything, no button or direction is told.</summary>
     public bool IsLocked { get; set; }
 
-    /// <summary>Keys belong to a text field while it is edited.</summary>
-    internal static bool IsTextTyped => EventSystem.IsTyping;
-
     public static OrvaneInputManager CreateInputManagerSingletonIfNotExist() =>
         SingleInstance.Get(ref _singletonInstance, () => SceneObject.New<OrvaneInputManager>("Input Manager"));
 
@@ -41,20 +38,20 @@ public sealed partial class OrvaneInputManager : Component
         }
 
         WatchFocus();
-        var before = CurrentControllType;
+        var (before, seenFocus) = (CurrentControllType, SeenFocus);
         CheckControlType();
         if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
             TakeFocusAlong();
-        if (CurrentControllType != ControllType.MOUSE_OR_TOUCH && !IsLocked && _player is not null && IsHeard(_player, before))
-            ReadActions(_player, isFirstPress: before != CurrentControllType);
+        if (CurrentControllType != ControllType.MOUSE_OR_TOUCH && !IsLocked && _player is not null && IsHeard(before))
+            ReadActions(_player, seenFocus, isFirstPress: before != CurrentControllType);
         else
             RestSticks();
+        TypeIntoFocus();
     }
 
-    /// <summary>What is typed is no command, and the press that takes the gamepad in hand does nothing else.</summary>
-    private bool IsHeard(ActionPlayer player, ControllType before) => CurrentControllType == ControllType.KEYBOARD
-        ? !IsTextTyped
-        : before == ControllType.CONTROLLER && !(IsTextTyped && player.AnyKeyDown);
+    /// <summary>The press with which somebody turns from the mouse to the gamepad does nothing else.</summary>
+    private bool IsHeard(ControllType before) =>
+        CurrentControllType == ControllType.KEYBOARD || before != ControllType.MOUSE_OR_TOUCH;
 
     protected override void Destroyed()
     {

@@ -10,5 +10,10 @@ internal sealed class HidesWhileAllFits : Component
     private OpacityGroup Group => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
     private Scrollbar Bar => field ??= Object.Get<Scrollbar>()!;
 
-    protected override void AfterUpdates() => Group.Alpha = Bar.Size < Whole ? 1 : 0;
+    protected override void AfterUpdates()
+    {
+        var isSeen = Bar.Size < Whole;
+        Group.Alpha = isSeen ? 1 : 0;
+        Group.BlocksPointer = isSeen;
+    }
 }

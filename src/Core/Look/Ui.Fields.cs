@@ -3,6 +3,9 @@ namespace Core;
 // What holds a value: texts, choices from a list, sliders, and lists that scroll.
 public static partial class Ui
 {
+    /// <summary>What a list leaves free for its bar.</summary>
+    private const float BarRoom = 18;
+
     /// <summary>The frame around a hollow brightens with use.</summary>
     private static readonly ColorBlock Frames = new()
     {
@@ -135,12 +138,12 @@ public static partial class Ui
         control.Colors = Frames;
     }
 
-    private static ScrollView Scrolling(SceneObject o, float margin, float gap, Action<SceneObject> fill)
+    private static ScrollView Scrolling(SceneObject o, float margin, float gap, Action<SceneObject> fill, float barRoom = BarRoom)
     {
         o.Add<Image>(area => area.Color = Color.Clear);
         SceneObject.New("Viewport", o, viewport =>
         {
-            viewport.Rect!.Stretch(margin, margin, margin + 18, margin);
+            viewport.Rect!.Stretch(margin, margin, margin + barRoom, margin);
             viewport.Add<RectMask>();
             Column(viewport, "Content", content =>
             {
@@ -203,12 +206,12 @@ public static partial class Ui
                 toggle.Colors = Lights;
                 toggle.Checkmark = Icon(line, "check-mark", 22, Theme.BrightOlive).Pin(left: 8);
             });
-            item.Label = Text(line, "", TextStyle.Body with { OneLine = true }).Pin(40, 6, 0, 0);
+            item.Label = Text(line, "", TextStyle.Body with { OneLine = true }).Pin(40, 6 + BarRoom, 0, 0);
             line.Add<SelectableDropdownListElement>(focus =>
             {
                 focus.parentDropDown = dropdown.Focus();
                 focus.selectableComponentGraphics = line.Add<FocusCorners>();
             });
-        }));
+        }), barRoom: 0); // a click at the end of a line means the line
     });
 }

@@ -146,13 +146,12 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;
-        (buttonType switch
-        {
-            ActionType.Next => confirmButton,
-            ActionType.Help => helpButton,
-            ActionType.Back => backButton,
-            _ => null,
-        }).Submit();
+        if (buttonType == ActionType.Next)
+            confirmButton.SubmitIfMeant();
+        else if (buttonType == ActionType.Help)
+            helpButton.Submit();
+        else if (buttonType == ActionType.Back)
+            backButton.Submit();
     }
 
     /// <summary>The key that takes the place of the mouse finds a focus to show.</summary>
@@ -209,8 +208,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
-        else if (EventSystem.IsTyping)
-            EventSystem.Select(null);
         else if (WindowCanvasGroup is not { Interactable: false })
             OnEscape();
     }

@@ -34,6 +34,9 @@ public abstract class PopUpWindow : HubListener
     private bool _proceedingShowAnimation;
     private Vector2? _showAgainAt;
     private long _shownInFrame;
+    private bool _isAnswered = true;
+
+    /// <summary>What gets the focus when the pop-up is gone.</summary>
     private SelectableComponent? _focusBefore;
 
     /// <summary>Tells whether it was confirmed.</summary>
@@ -77,6 +80,7 @@ public abstract class PopUpWindow : HubListener
         _showAgainAt = null;
         if (!IsVisbile)
             return;
+        _isAnswered = true;
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
         if (IsClosing)
@@ -100,6 +104,16 @@ public abstract class PopUpWindow : HubListener
     {
         if (CancelButton?.Object.Get<SelectableComponent>()?.Enter(NavigationDirection.RIGHT) != true)
             Object.Get<FocusArea>()?.Enter(NavigationDirection.RIGHT);
+    }
+
+    /// <summary>What lies behind a pop-up that waits for its answer gets the focus when that is gone.</summary>
+    internal static bool HoldsBack(SceneObject o)
+    {
+        var uppermost = AllPopupInstances.Where(popUp => popUp.IsVisbile && !popUp._isAnswered).MaxBy(popUp => popUp.Object.SiblingIndex);
+        if (uppermost is null || o.IsWithin(uppermost.Object))
+            return false;
+        uppermost._focusBefore = o.Get<SelectableComponent>() ?? uppermost._focusBefore;
+        return true;
     }
 
     internal static void Reset()
@@ -164,7 +178,7 @@ public abstract class PopUpWindow : HubListener
         if (buttonType == ActionType.Back)
             OnCancelButtonClicked();
         else if (buttonType == ActionType.Next && CancelButton is not { Object.ActiveSelf: true })
-            ConfirmButton.Submit();
+            ConfirmButton.SubmitIfMeant();
     }
 
     protected void ShowWindow() => ShowWindow(defaultAnchorPosition.X, defaultAnchorPosition.Y);
@@ -179,6 +193,7 @@ public abstract class PopUpWindow : HubListener
         Object.SetActive(true);
         Object.ToLast();
         IsVisbile = true;
+        _isAnswered = false;
         _shownInFrame = Time.Frame;
         _focusBefore = Hub.CurrentSelectedComponent;
         Hub.SetCurrentSelected(null);
@@ -199,6 +214,7 @@ public abstract class PopUpWindow : HubListener
 
     private void Answer(bool confirmed)
     {
+        _isAnswered = true;
         var (answered, closed) = (OnCloseWindowWithConfirmOption, OnClose);
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
@@ -236,11 +252,19 @@ public abstract class PopUpWindow : HubListener
         ProceedingHideAnimation = IsVisbile = IsClosing = false;
         Object.SetActive(false);
         if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && _focusBefore is { Object.ActiveInHierarchy: true })
-            _focusBefore.Enter(NavigationDirection.INVALID);
+            GiveBackFocus(_focusBefore);
         if (_showAgainAt is { } position)
             ShowWindow(position.X, position.Y);
         _showAgainAt = null;
         OnHideAnimationEnded();
+    }
+
+    /// <summary>What was being written goes on at its end; entered anew, it would be replaced.</summary>
+    private static void GiveBackFocus(SelectableComponent focus)
+    {
+        if (focus.Object.Get<InputField>() is not null)
+            EventSystem.Select(focus.Object);
+        focus.Enter(NavigationDirection.INVALID);
     }
 
     private Routine Animate(Vector3 from, Vector3 to, Ease ease, float alpha)

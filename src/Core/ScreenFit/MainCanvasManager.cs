@@ -11,6 +11,9 @@ public sealed class MainCanvasManager : Component
 
     public int minimalCustomHeight = 700, maximalCustomHeight = 1080, maximalCustomHeightOnPC = 1350;
 
+    /// <summary>That of a window of 1280 x 720. In a smaller one everything gets smaller, so nothing runs into its neighbours.</summary>
+    public int minimalCustomHeightOnPC = 936;
+
     /// <summary>The panels in the upper corners and the hint between them need it.</summary>
     public int minimalCustomWidth = 1040;
 
@@ -72,6 +75,7 @@ public sealed class MainCanvasManager : Component
     private float ReferenceHeight()
     {
         var (height, upper) = (ReferenceResolution.Y, maximalCustomHeight);
+        var lower = PlatformVerifier.IsStandalonePlatform ? minimalCustomHeightOnPC : minimalCustomHeight;
         var isHandheld = PlatformVerifier.IsCurrentPlatformAnyAndroidPlatform
             || PlatformVerifier.IsCurrentPlatform(PlatformVerifier.PlatformType.iOS);
         if (Screen.Dpi != 0 && isHandheld)
@@ -90,7 +94,7 @@ public sealed class MainCanvasManager : Component
             height = Screen.Height / Screen.Scale * 1.3f;
         }
 
-        height = Math.Max(minimalCustomHeight, Math.Min(height, upper));
+        height = Math.Max(lower, Math.Min(height, upper));
         return Math.Max(height, (float)minimalCustomWidth * Screen.Height / Screen.Width);
     }
 

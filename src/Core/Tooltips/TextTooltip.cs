@@ -15,7 +15,8 @@ public sealed class TextTooltip : TextTooltipBase
 
     public static TextTooltip? Existing => SingleInstance.Find(_instance);
 
-    public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform)
+    /// <inheritdoc cref="TooltipBase.Show(Vector2, Vector2, Rectangle?, float)"/>
+    public void Show(string text, Vector2 position, Vector2 transformPivot, Rectangle? parentObjectTransform, float delay = -1)
     {
         SetText(text);
         Layout.Now();
@@ -28,7 +29,7 @@ public sealed class TextTooltip : TextTooltipBase
         }
 
         var away = Vector2.One - 2 * transformPivot;
-        Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform);
+        Show(position + away * Distance * Place.WorldScale.Y, transformPivot, parentObjectTransform, delay);
         PointBack(away, position);
     }
 

@@ -10,7 +10,7 @@ public class Button : Control, IPointerClick, ISubmit
 
     public virtual void OnPointerClick(PointerArgs e)
     {
-        if (e.Button == MouseButton.Left && IsMeant)
+        if (IsClick(e))
             Press();
     }
 

@@ -6,7 +6,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     [Configured] private bool _interactable = true;
     private bool _isInside, _isHeld, _isSelected;
     private SelectionState _shown;
-    private double _newSince;
 
     /// <summary>After the control has shown a state, for looks that need more than its tint.</summary>
     public event Action<SelectionState>? StateShown;
@@ -39,11 +38,11 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         : _isInside ? SelectionState.Highlighted
         : SelectionState.Normal;
 
-    /// <summary>It has just appeared, or has just begun to do something else.</summary>
-    public bool IsNew => Time.Watched - _newSince < Aim.TooSoon;
+    /// <summary>Since when it does what it does now.</summary>
+    internal double ChangedAt { get; private set; }
 
-    /// <summary>The last press was aimed at it, and not at what was there before.</summary>
-    protected bool IsMeant { get; private set; } = true;
+    /// <summary>The player has gone to it since then, so he knows what it does.</summary>
+    internal bool IsSeen { get; private set; }
 
     /// <summary>By its own flag and by all opacity groups above.</summary>
     public virtual bool IsInteractable()
@@ -59,9 +58,12 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     /// <summary>From now on a click does something else: the control counts as new, also for a press that is still held.</summary>
     public void Renew()
     {
-        _newSince = Time.Watched;
-        IsMeant &= !_isHeld;
+        ChangedAt = Time.Watched;
+        IsSeen = false;
     }
+
+    /// <summary>The player has gone to it, with whatever device.</summary>
+    public void Notice() => IsSeen = true;
 
     /// <summary>Forgets pointer and press.</summary>
     public void ClearState()
@@ -73,8 +75,8 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     public virtual void OnPointerEnter(PointerArgs e)
     {
         // Who comes here from elsewhere has seen it. A hand that trembles where it appears has not.
-        if (Rect?.ContainsWorld(Input.Before.Mouse) == false)
-            _newSince = double.NegativeInfinity;
+        if (e == EventSystem.MousePointer && Rect?.ContainsWorld(Input.Before.Mouse) == false)
+            Notice();
         _isInside = true;
         Refresh();
     }
@@ -89,7 +91,6 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
     {
         if (e.Button != MouseButton.Left)
             return;
-        IsMeant = !IsNew;
         _isHeld = true;
         Refresh();
     }
@@ -115,6 +116,10 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
         Refresh();
     }
 
+    /// <summary>A click with the left button. The judge knows whether the player's own was meant; one from code always is.</summary>
+    protected bool IsClick(PointerArgs e) =>
+        e.Button == MouseButton.Left && (e != EventSystem.MousePointer || PressJudge.IsMeantFor(this));
+
     /// <summary>Shows a state: when it changes, and at once whenever the control becomes active.</summary>
     protected virtual void DoTransition(SelectionState state, bool instant)
     {
@@ -131,9 +136,11 @@ public class Control : Component, IPointerEnter, IPointerExit, IPointerDown, IPo
 
     internal override void SwitchedOff() => _isInside = _isHeld = _isSelected = false;
 
-    /// <summary>Something above has changed what may be used here.</summary>
+    /// <summary>Something above has changed what may be used here. What can't be used is not in focus.</summary>
     internal static void RefreshBelow(SceneObject top)
     {
+        if (EventSystem.Selected is { } selected && selected.IsWithin(top) && selected.Get<Control>()?.IsInteractable() == false)
+            EventSystem.Select(null);
         var controls = new List<Control>();
         top.GetAllInChildren(controls);
         foreach (var control in controls)

@@ -83,7 +83,11 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
                 c.Order = order - 1;
             });
             o.Add<Image>(i => i.Color = Color.Clear);
-            o.Add<EventTrigger>(t => t.Add(EventKind.PointerDown, _ => Close()));
+            o.Add<EventTrigger>(t =>
+            {
+                t.Add(EventKind.PointerDown, _ => Close());
+                t.Add(EventKind.PointerClick, _ => { }); // or it would be one on the control, and open the list again
+            });
         });
         _list = Objects.Clone(Model, Object, list =>
         {
@@ -109,7 +113,7 @@ public class Dropdown : Control, IPointerClick, ISubmit, ICancel
 
     public virtual void OnPointerClick(PointerArgs e)
     {
-        if (e.Button == MouseButton.Left && IsMeant)
+        if (IsClick(e))
             Open();
     }
 

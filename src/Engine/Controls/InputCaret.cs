@@ -47,7 +47,14 @@ internal sealed class InputCaret
         Place = null;
     }
 
-    internal void Show(Label? label, int caret, int start, int end, Color color, Color selection)
+    /// <param name="label">What bears the text.</param>
+    /// <param name="caret">The character that comes after it.</param>
+    /// <param name="behindLine">It stands behind the character before it, whose line ends there.</param>
+    /// <param name="start">The first chosen character.</param>
+    /// <param name="end">The one behind the last.</param>
+    /// <param name="color">Of the caret.</param>
+    /// <param name="selection">Behind the chosen text.</param>
+    internal void Show(Label? label, int caret, bool behindLine, int start, int end, Color color, Color selection)
     {
         if (!Objects.Exists(label) || !Objects.Exists(_bar))
             return;
@@ -56,8 +63,8 @@ internal sealed class InputCaret
         Mark(_marks, label, start, end, selection, isLine: false);
         _bar.Enabled = end == start && (Time.Real - _woken) % (2 * Blink) < Blink;
         _bar.Color = color;
-        var at = label.Laid.CharBox(Math.Clamp(caret, 0, length)) with { Width = Width };
-        Place = OnScreen(label, at with { X = at.X - Width / 2 });
+        var at = label.Laid.CharBox(Math.Clamp(behindLine ? caret - 1 : caret, 0, length));
+        Place = OnScreen(label, at with { X = (behindLine ? at.Right : at.X) - Width / 2, Width = Width });
         if (_bar.Enabled)
             Span(_bar, Place.Value);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tells a held key again and again, as keyboards do for letters.</summary>
+/// <summary>Tells a held key of a text field again and again, as keyboards do for letters.</summary>
 internal struct KeyRepeat
 {
     private const double First = 0.45, Further = 0.035;
@@ -10,13 +10,13 @@ internal struct KeyRepeat
 
     public bool Strikes(Key key)
     {
-        if (Input.Down(key))
+        if (FieldKeys.Down(key))
         {
             _key = key;
             _next = Time.Real + First;
             return true;
         }
-        if (_key != key || !Input.Held(key) || Time.Real < _next)
+        if (_key != key || !FieldKeys.Has(key) || Time.Real < _next)
             return false;
         _next = Time.Real + Further;
         return true;

@@ -37,7 +37,7 @@ public class Toggle : Control, IPointerClick, ISubmit
 
     public virtual void OnPointerClick(PointerArgs e)
     {
-        if (e.Button == MouseButton.Left && IsMeant)
+        if (IsClick(e))
             Flip();
     }
 

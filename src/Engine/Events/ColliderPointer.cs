@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The left mouse button over the colliders of the world. What the user interface covers is told as well.</summary>
-internal sealed class ColliderPointer(Pointer pointer, Aim aim)
+internal sealed class ColliderPointer(Pointer pointer)
 {
     private SceneObject? _hovered, _pressed;
 
@@ -36,9 +36,9 @@ internal sealed class ColliderPointer(Pointer pointer, Aim aim)
         var isPressed = Input.Down(MouseButton.Left);
         if (pointer.Hits.Count > 0)
             return isPressed && pointer.TakesPress;
-        if (hit is not null && !aim.Knows(hit))
-            aim.Look(hit, Input.MouseDelta == default || At(Input.Before.Mouse) == hit);
-        return isPressed && aim.Takes(hit, Input.Mouse);
+        if (hit is not null && !PressJudge.Knows(hit))
+            PressJudge.Look(hit, Input.MouseDelta == default || At(Input.Before.Mouse) == hit);
+        return isPressed && PressJudge.Takes(hit);
     }
 
     private static SceneObject? At(Vector2 point) => World.Pick(point, out var found) ? found.Collider.Object : null;

@@ -4,9 +4,8 @@ namespace Engine;
 public static class EventSystem
 {
     private static readonly SelectArgs SelectArgs = new();
-    private static readonly Aim Aim = new();
-    private static readonly Pointer Pointer = new(Aim);
-    private static readonly ColliderPointer ColliderPointer = new(Pointer, Aim);
+    private static readonly Pointer Pointer = new();
+    private static readonly ColliderPointer ColliderPointer = new(Pointer);
     private static bool? _exists;
 
     /// <summary>False only before the first scene, unless it is set.</summary>
@@ -18,8 +17,14 @@ public static class EventSystem
 
     public static SceneObject? Selected { get; private set; }
 
-    /// <summary>A text field takes the keys of this frame, also the one that ends its edit.</summary>
-    public static bool IsTyping { get; private set; }
+    /// <summary>The text field in focus. It takes what is typed, and the keys that it has a use for.</summary>
+    public static InputField? Field => Selected?.Get<InputField>() is { IsOn: true } edited ? edited : null;
+
+    /// <summary>
+    /// Asked before something comes into focus. Whoever says true holds it back, as a message does with what lies behind it, and brings it
+    /// into focus later.
+    /// </summary>
+    public static Predicate<SceneObject>? HoldsBack { get; set; }
 
     /// <summary>Pixels that a press may move before it is a drag.</summary>
     public static float DragThreshold => Math.Max(5, 10 * Screen.Height / 1080f);
@@ -36,7 +41,7 @@ public static class EventSystem
     {
         if (!Objects.Exists(o) || !o.ActiveInHierarchy)
             o = null;
-        if (o == Selected)
+        if (o == Selected || o is not null && HoldsBack?.Invoke(o) == true)
             return;
         var old = Selected;
         Selected = null;
@@ -73,16 +78,12 @@ public static class EventSystem
     /// <summary>Brings an event to all its handlers on one object, as if the player had caused it.</summary>
     public static void Send<TArgs>(SceneObject target, EventKind kind, TArgs args) where TArgs : class => Delivery.Tell(target, kind, args);
 
-    /// <summary>The next click counts however soon it comes, and whatever has come under the pointer: no choice is lost by it.</summary>
-    public static void AllowQuickClick() => Aim.Reset();
-
     internal static void Step()
     {
-        Aim.Follow(Input.Mouse);
-        Pointer.Step();
-        IsTyping = Selected?.Get<InputField>() is { IsEditing: true };
+        PressJudge.FollowPointer();
+        PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), Pointer);
         Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
-        ColliderPointer.Step();
+        PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), ColliderPointer);
     }
 
     /// <summary>An object that went away or inactive is forgotten without a notice.</summary>
@@ -90,7 +91,7 @@ public static class EventSystem
     {
         if (Selected == o)
             Selected = null;
-        Aim.Forget(o);
+        PressJudge.Forget(o);
         Pointer.Forget(o);
     }
 
@@ -98,8 +99,8 @@ public static class EventSystem
     {
         _exists = null;
         Selected = null;
-        IsTyping = false;
-        Aim.Reset();
+        HoldsBack = null;
+        PressJudge.Reset();
         Pointer.Reset();
         ColliderPointer.Reset();
     }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The mouse over the user interface: moves, presses, drags, clicks and the wheel, in this order each frame.</summary>
-internal sealed class Pointer(Aim aim)
+internal sealed class Pointer
 {
     private static readonly Vector2 Nowhere = new(float.NaN);
 
@@ -75,9 +75,9 @@ internal sealed class Pointer(Aim aim)
     private bool IsAimed(SceneObject hit)
     {
         var thing = ClickedBy(hit);
-        if (!aim.Knows(thing))
-            aim.Look(thing, Input.MouseDelta == default || WasUnderPointer(thing));
-        return !Input.Down(MouseButton.Left) || aim.Takes(thing, Position);
+        if (!PressJudge.Knows(thing))
+            PressJudge.Look(thing, Input.MouseDelta == default || WasUnderPointer(thing));
+        return !Input.Down(MouseButton.Left) || PressJudge.Takes(thing);
     }
 
     /// <summary>Asks what lies now where the pointer was in the last frame.</summary>

@@ -82,12 +82,16 @@ public static class ScriptedInput
         EngineHost.Step();
     }
 
+    /// <summary>Holds a button of the gamepad until it is released.</summary>
+    public static void Press(PadButton button) => UsePad()[button] = true;
+
+    public static void Release(PadButton button) => UsePad()[button] = false;
+
     public static void Pad(PadButton button, int frames = 1)
     {
-        ref var pad = ref UsePad();
-        pad[button] = true;
+        Press(button);
         EngineHost.Step(frames);
-        pad[button] = false;
+        Release(button);
         EngineHost.Step();
     }
 

@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>How the window starts.</summary>
 public sealed record WindowOptions
 {
-    public const int LeastWidth = 640, LeastHeight = 480, LongestSide = 8192;
+    /// <summary>A player's window is not made smaller, unless the screen is.</summary>
+    public const int LeastWidth = 1024, LeastHeight = 576;
+
+    public const int LongestSide = 8192;
 
     public string Title { get; init; } = "";
 

@@ -13,6 +13,7 @@ public sealed class ActionPlayer
     private readonly KeyboardMap _defaults = new();
     private State[] _now;
     private State[] _before;
+    private readonly double[] _downAt;
     private int _pad = NoPad;
     private bool _hasBegun;
 
@@ -29,6 +30,7 @@ public sealed class ActionPlayer
         _bindings = [.. actions.Values];
         _now = new State[_bindings.Length];
         _before = new State[_bindings.Length];
+        _downAt = new double[_bindings.Length];
         foreach (var (name, binding) in actions)
         {
             foreach (var (key, weight) in binding.Keys ?? [])
@@ -52,6 +54,10 @@ public sealed class ActionPlayer
     public bool Held(string action) => Find(action, out var i) && _now[i].IsHeld;
     public bool Down(string action) => Find(action, out var i) && _now[i].IsHeld && !_before[i].IsHeld;
     public bool Up(string action) => Find(action, out var i) && !_now[i].IsHeld && _before[i].IsHeld;
+
+    /// <summary>When it went down last, by <see cref="Time.Watched"/>.</summary>
+    public double DownAt(string action) => Find(action, out var i) ? _downAt[i] : 0;
+
     public float Axis(string action) => Find(action, out var i) ? _now[i].Value : 0;
     public Vector2 Axes(string x, string y) => new(Axis(x), Axis(y));
 
@@ -83,6 +89,8 @@ public sealed class ActionPlayer
             if (!_now[i].IsHeld)
                 continue;
             var isNew = !_before[i].IsHeld;
+            if (isNew)
+                _downAt[i] = Time.Watched;
             AnyHeld = true;
             AnyDown |= isNew;
             AnyPadDown |= _now[i].Source == Source.Pad && isNew;
@@ -141,7 +149,7 @@ public sealed class ActionPlayer
             return;
         foreach (var binding in Keyboard.Bindings)
         {
-            if (!Input.Now[binding.Key] || !Find(binding.Action, out var i))
+            if (!Input.Held(binding.Key) || !Find(binding.Action, out var i))
                 continue;
             ref var state = ref _now[i];
             if (state.Source != Source.Pad || !state.IsHeld)

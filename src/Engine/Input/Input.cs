@@ -40,9 +40,11 @@ public static class Input
     public static bool Held(MouseButton button) => Now[button];
     public static bool Down(MouseButton button) => Now[button] && !Before[button];
     public static bool Up(MouseButton button) => !Now[button] && Before[button];
-    public static bool Held(Key key) => Now[key];
-    public static bool Down(Key key) => Now[key] && !Before[key];
-    public static bool Up(Key key) => !Now[key] && Before[key];
+
+    // What is typed into a text field is no command to anybody else.
+    public static bool Held(Key key) => Now[key] && !FieldKeys.Has(key);
+    public static bool Down(Key key) => Held(key) && !Before[key];
+    public static bool Up(Key key) => !Now[key] && Before[key] && !FieldKeys.Has(key);
 
     /// <summary>"Submit" (Return, keypad Enter, pad A) or "Cancel" (Escape, pad B).</summary>
     public static bool Down(string named) => named switch
@@ -53,8 +55,9 @@ public static class Input
     };
 
     /// <summary>Takes text while somebody edits one.</summary>
-    /// <param name="caret">Where it goes, in pixels of the window; none at the end of the edit.</param>
-    internal static void TypeAt(Box? caret) => EngineHost.Window.TypeAt(caret);
+    /// <param name="source">Where it may come from; nowhere at the end of the edit.</param>
+    /// <param name="caret">Where it goes, in pixels of the window.</param>
+    internal static void TakeText(TextSource source, Box caret = default) => EngineHost.Window.TakeText(source, caret);
 
     /// <summary>What is composed has been taken, so it must not appear in the next text.</summary>
     internal static void DropComposed()
@@ -81,6 +84,7 @@ public static class Input
         if (!Now.Focused)
             Now.ReleaseAll();
         AnyDown = Now.HasNewDown(Before);
+        FieldKeys.Share(Now, Before);
         FollowPads();
     }
 
@@ -89,6 +93,7 @@ public static class Input
         Now = new InputState();
         Before = new InputState();
         AnyDown = false;
+        FieldKeys.Reset();
         Connected.Clear();
         PadConnected = PadDisconnected = null;
         ScriptedInput.Reset();

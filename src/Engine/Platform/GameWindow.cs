@@ -25,6 +25,7 @@ internal sealed class GameWindow : Game, IWindow
     private Splash? _splash;
     private int _framesAnew = FramesUntilKept;
     private int _splashFrames, _framesUntilFit = FramesUntilFramed;
+    private System.Numerics.Vector2 _least;
 
     // Before the library starts, which is before anything else of a window.
     static GameWindow() => Sdl.PrepareText();
@@ -104,9 +105,9 @@ internal sealed class GameWindow : Game, IWindow
 
     public void Read(InputState into) => _input.Read(into);
 
-    public void TypeAt(Box? caret) => _input.Text.TypeAt(caret, Height);
+    public void TakeText(TextSource source, Box caret) => _input.Text.Take(source, caret, Height);
 
-    public void DropComposed() => Sdl.Typing.Drop();
+    public void DropComposed() => Sdl.DropComposed();
 
     public void ShowCursor(bool visible) => IsMouseVisible = visible;
 
@@ -115,6 +116,8 @@ internal sealed class GameWindow : Game, IWindow
     {
         var (oldWidth, oldHeight, wasFull, wasHard) =
             (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch);
+        if (mode == ScreenMode.Windowed)
+            (width, height) = ((int)Math.Max(width, _least.X), (int)Math.Max(height, _least.Y));
         try
         {
             if (mode != ScreenMode.Maximised)
@@ -233,7 +236,7 @@ internal sealed class GameWindow : Game, IWindow
 
     protected override void LoadContent()
     {
-        Sdl.SetLeastSize(Window.Handle, WindowOptions.LeastWidth, WindowOptions.LeastHeight);
+        KeepLeastSize();
         if (ContentFiles.Find(_options.Icon, ".png") is { } file)
         {
             var icon = StbImageSharp.ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
@@ -252,7 +255,11 @@ internal sealed class GameWindow : Game, IWindow
     protected override void Draw(GameTime gameTime)
     {
         if (Sdl.TakeChanged())
+        {
             _framesAnew = FramesUntilKept;
+            KeepLeastSize();
+        }
+
         if (!_isPlayed)
         {
             if (_options.StepsByTheClock)
@@ -300,6 +307,17 @@ internal sealed class GameWindow : Game, IWindow
         }
 
         Sdl.Listen();
+    }
+
+    /// <summary>What the screen has room for is only known once the window has its frame, and changes with the screen.</summary>
+    private void KeepLeastSize()
+    {
+        var usual = new System.Numerics.Vector2(WindowOptions.LeastWidth, WindowOptions.LeastHeight) * Screen.Scale;
+        var least = System.Numerics.Vector2.Min(usual, Room);
+        if (!_isPlayed || least == _least)
+            return; // a script gets any size
+        _least = least;
+        Sdl.SetLeastSize(Window.Handle, (int)least.X, (int)least.Y);
     }
 
     /// <summary>

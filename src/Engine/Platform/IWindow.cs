@@ -21,8 +21,8 @@ internal interface IWindow
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
 
-    /// <summary>Takes text from keys and input methods, which show their candidates at the caret; with no caret, takes none.</summary>
-    void TypeAt(Box? caret);
+    /// <summary>Takes text from there. Input methods show their candidates at the caret.</summary>
+    void TakeText(TextSource source, Box caret);
 
     /// <summary>Has the input method forget what it composes.</summary>
     void DropComposed();

@@ -14,7 +14,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void Read(InputState into) { }
 
-    public void TypeAt(Box? caret) { }
+    public void TakeText(TextSource source, Box caret) { }
 
     public void DropComposed() { }
 

@@ -10,12 +10,15 @@ internal static partial class Sdl
     public const int KeyPlaces = 512;
 
     private const byte Shown = 1, Exposed = 3, Resized = 5, SizeChanged = 6, Maximized = 8, Restored = 9, CloseClicked = 14;
-    private const uint WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
+    private const uint QuitAsked = 0x100, WindowChange = 0x200, FirstInput = 0x300, LastInput = 0x7FF;
     private const int AddEvents = 0, LookAtEvents = 1, TakeEvents = 2;
     private const uint LastEvent = 0xFFFF;
     private const uint KeyDown = 0x300, MouseDown = 0x401, MouseUp = 0x402;
 
     private static readonly bool[] StruckKeys = new bool[KeyPlaces];
+
+    /// <summary>Keys that are held, but wait for their turn, or were an input method's.</summary>
+    private static readonly bool[] KeptKeys = new bool[KeyPlaces];
     private static int _struck, _hasChanged, _hasInput;
     private static Action? _closeClicked;
 
@@ -24,6 +27,7 @@ internal static partial class Sdl
     private struct Event
     {
         [FieldOffset(0)] public uint Type;
+        [FieldOffset(8)] public nint Message;
         [FieldOffset(12)] public byte WindowChange;
         [FieldOffset(12)] public byte Text;
         [FieldOffset(13)] public byte IsRepeated;
@@ -45,8 +49,8 @@ internal static partial class Sdl
     /// <see cref="TakeChanged"/> what happens to the window.
     /// </summary>
     /// <param name="closeClicked">
-    /// Answers the window's close button, or what the system has in its place; the window stays. A system that shuts down ends the program
-    /// in another way: through a signal on Linux, by itself on Windows, and through the library's own event on macOS.
+    /// Answers the window's close button, or what the system has in its place: on macOS also "Quit" in the menu, and the shutdown. The
+    /// window stays. Other systems that shut down end the program in another way: Linux through a signal, Windows by itself.
     /// </param>
     public static unsafe void WatchEvents(Action closeClicked)
     {
@@ -73,7 +77,8 @@ internal static partial class Sdl
         var held = SDL_GetKeyboardState(0);
         for (var place = 0; place < places.Length; place++)
         {
-            places[place] = held[place] != 0 && !Typing.IsWaiting(TypingOrder.Kind.Key, place) || StruckKeys[place];
+            places[place] = held[place] != 0 && !KeptKeys[place] && !Typing.IsWaiting(TypingOrder.Kind.Key, place)
+                || StruckKeys[place];
             StruckKeys[place] = false;
         }
     }
@@ -91,11 +96,11 @@ internal static partial class Sdl
         return Interlocked.Exchange(ref _hasInput, 0) != 0;
     }
 
-    /// <summary>The library under the window ends the program at this event, so it never learns of it.</summary>
+    /// <summary>The library under the window ends the program at these events, so it never learns of them.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Keep(nint data, Event* e)
     {
-        if (e->Type != WindowChange || e->WindowChange != CloseClicked)
+        if (e->Type != QuitAsked && (e->Type != WindowChange || e->WindowChange != CloseClicked))
             return 1;
         _closeClicked?.Invoke();
         return 0;
@@ -118,8 +123,12 @@ internal static partial class Sdl
 
         if (e->Type == MouseUp)
             ReleasedAt = (e->X, e->Y);
-        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && !waits)
-            StruckKeys[e->KeyPlace] = true;
+        if (e->Type == KeyDown && e->KeyPlace is >= 0 and < KeyPlaces && e->IsRepeated == 0)
+        {
+            KeptKeys[e->KeyPlace] = waits;
+            StruckKeys[e->KeyPlace] |= !waits;
+        }
+
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
             _hasChanged = 1;
         if (e->Type is >= FirstInput and <= LastInput)

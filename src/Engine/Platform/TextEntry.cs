@@ -6,39 +6,40 @@ namespace Engine.Platform;
 /// </summary>
 internal sealed class TextEntry
 {
-    private Box? _caret;
-    private bool _isOn;
+    private TextSource _source, _told;
+    private Box _caret;
 
+    /// <param name="window">Any of the library's.</param>
     /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
-    public TextEntry(Func<TypingOrder.Kind, int, bool> wasDown) => Sdl.StartTyping(wasDown);
+    public TextEntry(nint window, Func<TypingOrder.Kind, int, bool> wasDown) => Sdl.StartTyping(window, wasDown);
 
-    /// <param name="caret">Where the text goes, in pixels of the window; none when nothing is edited any more.</param>
+    /// <param name="source">Where the text may come from; nowhere when nothing is edited any more.</param>
+    /// <param name="caret">Where it goes, in pixels of the window.</param>
     /// <param name="windowHeight">The library counts from the top.</param>
-    public void TypeAt(Box? caret, int windowHeight)
+    public void Take(TextSource source, Box caret, int windowHeight)
     {
-        var isSame = _caret == caret;
+        _source = source;
+        if (source == TextSource.None)
+            return; // the next field may begin in the same frame, and then an input method stays on
+        Tell();
+        if (_caret != caret)
+            Sdl.SetCaret((int)caret.X, windowHeight - (int)caret.Top, (int)MathF.Ceiling(caret.Width), (int)MathF.Ceiling(caret.Height));
         _caret = caret;
-        if (caret is not { } box)
-            return;
-        Follow();
-        if (!isSame)
-            Sdl.SetCaret((int)box.X, windowHeight - (int)box.Top, (int)MathF.Ceiling(box.Width), (int)MathF.Ceiling(box.Height));
     }
 
     public void Read(InputState into)
     {
         into.Typed = Sdl.TakeTyped();
         into.Composed = Sdl.Typing.Seen;
-        Follow();
+        // With a new focus the library has begun to take all.
+        if (Sdl.TakeNewFocus() && _told != TextSource.All)
+            Sdl.TakeText(_told);
+        Tell();
     }
 
-    /// <summary>From one field to the next it stays on, unless something was composed that must not come along.</summary>
-    private void Follow()
+    private void Tell()
     {
-        var mustForget = Sdl.Typing.TakeForgotten();
-        if (_isOn && (mustForget || _caret is null))
-            Sdl.TakeText(_isOn = false);
-        if (!_isOn && _caret is not null)
-            Sdl.TakeText(_isOn = true);
+        if (_told != _source)
+            Sdl.TakeText(_told = _source);
     }
 }

@@ -59,6 +59,9 @@ public static class App
     public static string EngineVersion { get; } = typeof(App).Assembly.GetName().Version?.ToString(3) ?? "0";
     public static string SystemName { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
+    /// <summary>Some keys have other meanings there. Tests may say so anywhere.</summary>
+    public static bool IsMac { get; internal set; } = OperatingSystem.IsMacOS();
+
     /// <summary>Goes into reports. It names the system, never the machine, which often bears its owner's name.</summary>
     public static string DeviceModel { get; set; } = OwnModel;
     public static DeviceKind Device { get; set; } = DeviceKind.Desktop;
@@ -99,7 +102,7 @@ public static class App
 
     /// <summary>
     /// Asked when somebody closes the game. False holds the window open: whoever says so asks the player, and ends the game with
-    /// <see cref="Quit"/>. Nobody is asked when the system shuts down.
+    /// <see cref="Quit"/>. When the system shuts down, only macOS lets it ask.
     /// </summary>
     public static Func<bool>? MayClose { get; set; }
 
@@ -189,6 +192,7 @@ public static class App
         Version = "0";
         Device = DeviceKind.Desktop;
         DeviceModel = OwnModel;
+        IsMac = OperatingSystem.IsMacOS();
         Locales = [];
         DataFiles.Wait();
         if (_passingFolder != "")

@@ -63,12 +63,23 @@ public sealed partial class TextLayout
 
     public float BaseLine(int line) => _lines.Count == 0 ? _start.Y : _lines[Math.Clamp(line, 0, _lines.Count - 1)].Base;
 
-    /// <summary>The place between two characters that is nearest to a local point: 0 before the first.</summary>
-    public int CaretAt(Vector2 local)
+    /// <summary>The line that is nearest to a local point.</summary>
+    public int LineAt(Vector2 local)
     {
         var line = 0;
         while (line + 1 < _lines.Count && local.Y < _lines[line].Base - (_leading - (_face?.Ascent ?? 1) * UsedSize))
             line++;
+        return line;
+    }
+
+    /// <summary>True where the next line goes on at once, without a space or break that would belong to neither.</summary>
+    public bool BreaksWord(int line) =>
+        line + 1 < _lines.Count && _letters[_lines[line].End - 1].Kind is not (LetterKind.Gap or LetterKind.LineEnd);
+
+    /// <summary>The place between two characters that is nearest to a local point: 0 before the first.</summary>
+    public int CaretAt(Vector2 local)
+    {
+        var line = LineAt(local);
         if (_lines.Count == 0)
             return 0;
         var (start, end) = (_lines[line].Start, _lines[line].End);

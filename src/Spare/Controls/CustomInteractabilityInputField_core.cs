@@ -19,13 +19,6 @@ public class CustomInteractabilityInputField_core : ReportingInputField, ICustom
 
     public void SetFeedbackTextActive(bool active) => feedbackText?.Object.SetActive(active);
 
-    protected override void EveryFrame()
-    {
-        base.EveryFrame();
-        if (Input.Down(Key.Return) && State == SelectionState.Selected && !IsEditing)
-            EventSystem.Select(null);
-    }
-
     protected override void Report(Ending ending) => (ending switch
     {
         Ending.Submitted => InputFieldSubmitted,

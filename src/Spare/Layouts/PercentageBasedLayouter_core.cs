@@ -23,9 +23,9 @@ public sealed class PercentageBasedLayouter_core : Component
     // The two halves by key, for whoever tunes the numbers.
     protected override void EveryFrame()
     {
-        if (Input.Down(Key.O) && !OrvaneInputManager.IsTextTyped)
+        if (Input.Down(Key.O))
             LoadChildObjects();
-        if (Input.Down(Key.P) && !OrvaneInputManager.IsTextTyped)
+        if (Input.Down(Key.P))
             ProceedLayout();
     }
 

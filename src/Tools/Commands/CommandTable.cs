@@ -39,6 +39,8 @@ public static class CommandTable
         new("online-load", "[--connections N] [--seconds N] [--no-pauses]", "puts a server of its own under load", OnlineCommands.Load),
         new("online-faults", "[RUN ...] [--kills N] [--games N] [--messages N]",
             "kills, cuts off, floods and lies to a server of its own", OnlineCommands.Faults),
+        new("seal", "FOLDER.app", "seals an app for macOS, as ./publish does", SealCommands.Close),
+        new("check-seal", "ARCHIVE.zip", "tells what in an archive for macOS is not sealed, or has changed since", SealCommands.Check),
     ];
 
     public static int Run(string[] args) => CommandRunner.Run(All, args);

@@ -6,7 +6,7 @@ namespace Workbench;
 public sealed class QuestionScene : Component
 {
     /// <summary>The questions that only some heroes ask, each with a game in which it comes.</summary>
-    private static readonly (string Kind, string Game)[] OfHeroes =
+    public static readonly IReadOnlyList<(string Kind, string Game)> OfHeroes =
     [
         ("SetAliceSize", "Alice,Medusa,Marmoreal"),
         ("SelectCardAsFightExtraBoost", "KingArthur,Medusa,Sarpedon"),
@@ -46,13 +46,17 @@ public sealed class QuestionScene : Component
             Scenes.Register($"asks {kind}", () => Build(kind, $"{game},1"));
     }
 
+    /// <param name="kind">Of the expected action, without its ending.</param>
+    /// <param name="game">As <see cref="GameMoment.Find"/> takes it.</param>
+    public static GameMoment Find(string kind, string game) => GameMoment.Find(game, (model, _) =>
+        model.GenerateExpectedActionsList(0).Exists(action => action.GetType().Name == kind + "EAD"
+            && AutomaticAnswers.For(model, [action], 0) is null && OfferedAnswers.PickTo(action, model, _ => 0) is not null));
+
     protected override void EveryFrame() => (GameplayHelper.Instance?.Controller?.currentState as ReplayState)?.OnConfirmButtonClicked();
 
     private static void Build(string kind, string game)
     {
-        var moment = GameMoment.Find(game, (model, _) =>
-            model.GenerateExpectedActionsList(0).Exists(action => action.GetType().Name == kind + "EAD"
-                && AutomaticAnswers.For(model, [action], 0) is null && OfferedAnswers.PickTo(action, model, _ => 0) is not null));
+        var moment = Find(kind, game);
         moment.PlayUpTo(moment.Answers.Count);
         GameplayScene.Build();
         SceneObject.New<QuestionScene>("Question");

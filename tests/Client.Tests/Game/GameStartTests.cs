@@ -54,6 +54,29 @@ public sealed class GameStartTests : GameTest
     }
 
     [Fact]
+    public void The_note_about_the_board_makes_room_for_whoever_gets_under_it()
+    {
+        Screen.Set(1280, 720, ScreenMode.Windowed);
+        MenuScene.AsksAtFirstStart = true;
+        GameplayController.StartNextSceneWithoutReplay();
+        Continue("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
+        Until(IsTold, 60);
+        EngineHost.Step(300);
+        for (var i = 0; i < 2; i++)
+        {
+            var covered = Views.BoardController.SpaceControllers.First(space => NoteBox()
+                .Contains(Views.CameraController.MainCamera.ToScreen(space.Place.Position).AsVector2()));
+            Views.BoardController.FighterControllers[i].RefreshSpaceId(covered, false);
+            EngineHost.Step(120);
+            var hasOtherPlace = i == 0;
+            Assert.Equal(hasOtherPlace, IsTold());
+            Assert.False(hasOtherPlace && Views.FighterUICanvasController.FighterInfos.Any(fighter => fighter.IsUnder(NoteBox())));
+        }
+
+        static Box NoteBox() => Objects.First<PopUpNotificationView_core>()!.Rect!.WorldBox();
+    }
+
+    [Fact]
     public void The_note_about_the_board_does_not_come_while_a_window_covers_the_board()
     {
         MenuScene.AsksAtFirstStart = true;

@@ -97,15 +97,26 @@ public sealed class RealGameTests : HudTest
     }
 
     [Fact]
-    public void One_tap_on_a_card_defends_with_it()
+    public void A_tap_lays_the_card_in_focus_and_a_second_one_that_is_not_hurried_defends_with_it()
     {
         Show("fight defence");
         Press(PadButton.LeftStick);
         while (Hub.CurrentSelectedComponent is SelectableCard { Slot.CardView.CardViewSelection.IsOffered: false } && Time.Now < 60)
             Push(Vector2.UnitX);
         var card = Assert.IsType<SelectableCard>(Hub.CurrentSelectedComponent).Slot.CardView.CardID;
-        Press(PadButton.X);
+        Tap();
+        Assert.Equal(card, Hand.PlayedCard?.CardView.CardID);
+        Tap();
+        Pass(0.3f);
+        Assert.Equal(CardID.Invalid, Game.CurrentFightInfo!.Defender!.SelectedCardID);
+        Tap();
         Assert.Equal(card, Game.CurrentFightInfo!.Defender!.SelectedCardID);
+
+        static void Tap()
+        {
+            ScriptedInput.Pad(PadButton.X, 5);
+            Pass(0.1f);
+        }
     }
 
     [Fact]

@@ -27,6 +27,18 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
+    public void A_line_of_an_open_list_takes_clicks_up_to_its_end()
+    {
+        Open("words", gamepad: false);
+        Press("Choice");
+        var (list, line) = (SceneQuery.Find("Dropdown List")!, SceneQuery.Find("Dropdown List/Viewport/Content")!.Children[2]);
+        ScriptedInput.MoveTo(new Vector2(list.Rect!.WorldBox().Right - 12, line.Rect!.WorldCentre.Y));
+        Settle();
+        ScriptedInput.Click();
+        Assert.Equal("Deutsch", The<Dropdown>("Choice").Caption!.Text);
+    }
+
+    [Fact]
     public void The_gamepad_moves_a_slider_only_in_focus_scrolls_lists_and_leafs_through_tabs()
     {
         Open("words", gamepad: true);

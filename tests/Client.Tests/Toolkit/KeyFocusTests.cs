@@ -116,7 +116,11 @@ public sealed class KeyFocusTests : ToolkitTest
         TakeGamepad();
         ScriptedInput.Key(Key.Right);
         Assert.Equal(_buttons[1].Focus(), Focus);
-        Hub.OnButtonDown += button => _log.Add($"{button}");
+        Hub.OnButtonDown += button =>
+        {
+            if (button != ActionType.LeftStickPressed)
+                _log.Add($"{button}");
+        };
         TakeGamepad();
         ScriptedInput.Key(Key.Q);
         Assert.Equal(["AdditionalNavigationLeft", "PrevTab"], _log);

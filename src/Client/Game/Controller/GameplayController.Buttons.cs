@@ -5,6 +5,7 @@ public sealed partial class GameplayController
 {
     private bool _buttonsTookInput;
     private ViewController? _buttonsBroughtUp;
+    private (GameplayControllerState? State, int Steps) _question;
 
     private SkipPAD_Core Skip => new(gameModel.GetFirstExpectedOwnerId());
 
@@ -77,13 +78,26 @@ public sealed partial class GameplayController
             RefreshMainButtons();
     }
 
+    /// <summary>Tells since when the question on the screen can be read. A replay is one, too: whether to see it.</summary>
+    private void FollowQuestion()
+    {
+        var isReplay = currentState is ReplayState;
+        var question = (State: currentState, Steps: isReplay ? 0 : gameModel.Timeline.DoneActions.Count);
+        if (!TakesInput || IsWatchingOthers || question == _question)
+            return;
+        // Without a further step, the player has only gone back.
+        PressJudge.Ask(isKnown: question.Steps <= _question.Steps && !isReplay, currentState!.TakesAnyPress);
+        Views.PlayerCardsPanel.HideRefusal();
+        _question = question;
+    }
+
     // While automatic steps are shown, the state's question is a thing of the past.
     private ViewController? WhichViewControllerShouldBeActiveNow() =>
         _showsAutomaticSteps ? null : currentState?.WhichViewControllerShouldBeActiveNow();
 
     private void OnConfirmClicked()
     {
-        if (!TakesInput || !IsMeant(Buttons.ConfirmButton))
+        if (!TakesInput || !PressJudge.Answers(Buttons.ConfirmButton))
             return;
         if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
@@ -112,7 +126,7 @@ public sealed partial class GameplayController
 
     private void OnSkipButtonClicked()
     {
-        if (CanSkipNow() && IsMeant(Buttons.SkipButton))
+        if (CanSkipNow() && PressJudge.Answers(Buttons.SkipButton))
             Confirm([Skip], currentState!.OnSkipButtonClicked);
     }
 

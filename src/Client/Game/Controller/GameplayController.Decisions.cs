@@ -5,15 +5,9 @@ public sealed partial class GameplayController
 {
     private const int MostIdleDecisions = 20;
 
-    /// <summary>Nobody reads a question and answers it in so few seconds.</summary>
-    private const double TooSoon = 0.35;
-
     private bool _decisionWanted;
     private bool _isDeciding;
     private bool _showsAutomaticSteps;
-    private int _stepsAtQuestion;
-    private double _askedAt, _mousePressedAt;
-    private object? _lastPressed;
 
     private enum DecideCurrentStateActionType { LocalPlayerState, AIOrNotLocalPlayerState, Replay, LocalPlayerConvertedToAI }
 
@@ -156,33 +150,9 @@ public sealed partial class GameplayController
         }
 
         SetNewState(state);
-        TellOfNewQuestion();
         currentState!.ShowSchemeCardIfForgotten();
         if (currentState.ShouldUpperHintBeRefreshedNow())
             refreshTooltipBasedOnGameModelState(true);
-    }
-
-    private void TellOfNewQuestion()
-    {
-        var steps = gameModel.Timeline.DoneActions.Count;
-        if (steps == _stepsAtQuestion)
-            return;
-        Views.PlayerCardsPanel.HideRefusal();
-        // Back may be pressed as quickly as one likes.
-        if (steps > _stepsAtQuestion)
-            _askedAt = Time.Watched;
-        _stepsAtQuestion = steps;
-    }
-
-    /// <summary>
-    /// Whoever presses the same thing again before he can have read the new question means the one before, whatever device he uses. So
-    /// does who lets go of a mouse button that he has pressed before the question came.
-    /// </summary>
-    internal bool IsMeant(object pressed)
-    {
-        var isAgain = pressed == _lastPressed && Time.Watched - _askedAt < TooSoon;
-        _lastPressed = pressed;
-        return !isAgain && !(Input.Up(MouseButton.Left) && _mousePressedAt <= _askedAt);
     }
 
     /// <summary>A state of the same type stays, with all that it remembers, and is only refreshed.</summary>

@@ -56,8 +56,6 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
 
     protected override void EveryFrame()
     {
-        if (Input.Down(MouseButton.Left))
-            _mousePressedAt = Time.Watched;
         Time.Speed = SkipsAnimations ? HurriedSpeed : 1;
         currentState?.OnUpdate();
         if (IsAtRest)
@@ -72,11 +70,13 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         if (_refreshVisibleViewsRequested)
             RefreshViewsNow();
         FollowLocksOfButtons();
+        FollowQuestion();
     }
 
     protected override void Destroyed()
     {
         Time.Speed = 1;
+        PressJudge.Ask();
         if (OrvaneInputManager.IsInputManagerInstanceActive)
             OrvaneInputManager.Instance.OnButtonDown -= OnControllerButtonDown;
         currentState?.Abandon();

@@ -32,7 +32,7 @@ public abstract partial class GameplayControllerState
             handler => Board.OnCurrentSelectedSpaceControllerChanged -= handler,
             space =>
             {
-                if (TakesInput && Parent.IsMeant(space))
+                if (TakesInput && PressJudge.Answers(space))
                     clicked(space.SpaceID);
             });
         Gamepad.FocusAtMap(false, true, IsDuringFight);

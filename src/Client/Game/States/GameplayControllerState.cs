@@ -19,6 +19,9 @@ public abstract partial class GameplayControllerState
 
     public virtual bool ShouldCameraBeLocked => false;
 
+    /// <summary>No choice is lost by a press here, so none comes too soon.</summary>
+    public virtual bool TakesAnyPress => false;
+
     protected GameplayController Parent { get; private set; } = null!;
     protected GameModel GameModel => Parent.gameModel;
     protected GameplayHelper GameplayHelper => Parent.gameplayHelper;

@@ -9,6 +9,7 @@ public sealed class FinalScreenWindow : ViewController
     private Button _mainMenuButton = null!, _playAgainButton = null!;
     private Tween? _entrance;
     private bool _isGamepadPressed;
+    private double _shownSince;
 
     public event Action? OnExitToMenuClicked;
 
@@ -50,18 +51,17 @@ public sealed class FinalScreenWindow : ViewController
         if (PopUpWindow.IsAnyPopupInstanceVisible())
             return;
         _isGamepadPressed = true;
-        if (buttonType is ActionType.Next or ActionType.SpecialAction02)
-            SkipEntrance();
         if (buttonType == ActionType.Next)
-            _mainMenuButton.Submit();
+            _mainMenuButton.SubmitIfMeant();
         else if (buttonType == ActionType.SpecialAction02 && _playAgainButton.Object.ActiveSelf)
-            _playAgainButton.Submit();
+            _playAgainButton.SubmitIfMeant();
     }
 
-    // After the input has been handed out, so that the press that brings the buttons doesn't also hit one.
+    // After the input has been handed out, so that the press that brings the buttons doesn't also hit one. Who still presses what was here
+    // before has not seen the result.
     protected override void AfterUpdates()
     {
-        if (Input.AnyDown || _isGamepadPressed)
+        if ((Input.AnyDown || _isGamepadPressed) && !PressJudge.IsTooSoonFor(_shownSince))
             SkipEntrance();
         _isGamepadPressed = false;
     }
@@ -80,6 +80,7 @@ public sealed class FinalScreenWindow : ViewController
     /// <summary>The buttons come last, and can't be hit before they are seen.</summary>
     private void StartFinalAnimations()
     {
+        _shownSince = Time.Watched;
         _entrance?.Kill();
         _screen.Buttons.FadeActive(false, 0);
         ShowEntrance(0);

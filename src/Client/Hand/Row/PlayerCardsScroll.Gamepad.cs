@@ -38,6 +38,16 @@ public partial class PlayerCardsScroll
             (GetFirstSelectableComponent() ?? maneuverButtonSelectableComponent)?.Enter(NavigationDirection.LEFT);
     }
 
+    /// <summary>For the button of a quick defence.</summary>
+    /// <returns>False when no card has the focus.</returns>
+    public bool PlayFocusedCard()
+    {
+        if (FocusedSlot is not { } slot)
+            return false;
+        OnCardPlayedFromHand?.Invoke(slot);
+        return true;
+    }
+
     protected override void BecameActive()
     {
         if (Style.OnlyShows)
@@ -51,7 +61,7 @@ public partial class PlayerCardsScroll
     // The focus goes on to another card by itself when one has left.
     private protected virtual void Confirm(CardContainer slot)
     {
-        if (GameplayHelper.Instance?.Controller?.IsMeant(this) != false)
+        if (PressJudge.Answers(this))
             OnCardLMBClicked?.Invoke(slot);
     }
 
@@ -110,9 +120,6 @@ public partial class PlayerCardsScroll
         {
             Confirm(chosen);
         }
-        else if (button == ActionType.Next && isGamepad && FocusedSlot is { } slot
-            && GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() == true)
-            OnCardPlayedFromHand?.Invoke(slot);
     }
 
     private void OnControllerButtonPressed(ActionType button)

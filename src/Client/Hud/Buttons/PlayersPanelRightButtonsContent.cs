@@ -19,6 +19,10 @@ public sealed class PlayersPanelRightButtonsContent : Component
     public CustomInteractabilityButton_core SkipButton { get; private set; } = null!;
     public CustomInteractabilityButton_core ConfirmButton => _confirmButton.Button;
     public ConfirmButtonType ConfirmIcon => _confirmButton.IconSetter.CurrentIconType;
+
+    /// <summary>From its first moment to the last in which it may be pressed: it fades away more slowly.</summary>
+    public bool IsSkipOffered { get; private set; }
+
     public ConfirmButtonAnimationController AnimationController { get; private set; } = null!;
 
     internal ActionIndicatorsController Actions { get; private set; } = null!;
@@ -60,7 +64,11 @@ public sealed class PlayersPanelRightButtonsContent : Component
 
     public void StopAndDisableSwordsAnimation() => AnimationController.Stop();
 
-    public void SetSkipButtonVisible(bool visible, bool animated) => _skip.FadeActive(visible, animated ? ButtonAnimationDuration : 0);
+    public void SetSkipButtonVisible(bool visible, bool animated)
+    {
+        IsSkipOffered = visible;
+        _skip.FadeActive(visible, animated ? ButtonAnimationDuration : 0);
+    }
 
     /// <inheritdoc cref="SetManeuverButtonWarning"/>
     public void SetSkipButtonWarning(string? text) => HudUi.Warn(_skipButtonWarning, text);

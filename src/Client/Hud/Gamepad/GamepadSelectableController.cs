@@ -9,10 +9,17 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     private ViewControllersManager _views = null!;
     private Button _currentHeroButton = null!, _maneuverButton = null!;
+    private PlayersPanelRightButtonsContent _buttons = null!;
     private SceneObject _cardsGamepadIcon = null!, _upperPanelGamepadIcon = null!;
     private SelectableArea _lastSelectableArea;
     private SelectableComponent? _focusAboveGame;
-    private (double Time, int Frame)? _tap;
+
+    /// <summary>What holding the main button does: what was on offer when it went down. Nothing once that is done.</summary>
+    private Holding _holding;
+    private (double Time, int Frame) _downAt;
+    private bool _isMeant;
+
+    private enum Holding { Nothing, EndsTurn, Skips }
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
@@ -29,8 +36,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
     private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
-
-    private bool IsSkipOffered => _skipButton!.Object.ActiveInHierarchy;
 
     /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
     internal bool IsCovered =>
@@ -49,6 +54,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             focus._upperPanelGamepadIcon = views.UpperMenuPanel.GamepadSign;
             focus._currentHeroButton = views.HeroesPanelController.CurrentHeroPanel.HeroPanelBarController.PanelButton;
             focus._maneuverButton = buttons.ManeuverButton;
+            focus._buttons = buttons;
             focus._confirmButton = buttons.ConfirmButton;
             focus._skipButton = buttons.SkipButton;
             focus._confirmRing = buttons.ConfirmRing;
@@ -176,6 +182,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
+        if (buttonType == ActionType.Next)
+            _holding = Holding.Nothing;
         if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
             return;
         switch (buttonType)
@@ -200,19 +208,16 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             case ActionType.Settings:
                 _pauseButton.Submit();
                 break;
-            // A press that comes late was meant for what the button did before.
-            case ActionType.Next when _confirmButton!.IsNew:
-                break;
-            case ActionType.Next when !IsGamepadUsed:
-                _confirmButton.Submit();
+            case ActionType.Next when !IsGamepadUsed || !(NeedsHold || _buttons.IsSkipOffered):
+                _confirmButton.SubmitIfMeant();
                 break;
             case ActionType.Next:
-                _tap = !NeedsHold && IsSkipOffered ? (Time.Real, Time.Frame) : null;
-                if (!NeedsHold && !IsSkipOffered)
-                    _confirmButton.Submit();
+                _holding = NeedsHold ? Holding.EndsTurn : Holding.Skips;
+                _downAt = (Time.Real, Time.Frame);
+                _isMeant = PressJudge.IsMeantFor(_confirmButton!) && PressJudge.Answers(_confirmButton!);
                 break;
             case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
-                _maneuverButton.Submit();
+                _maneuverButton.SubmitIfMeant();
                 break;
             case ActionType.RightStickPressed when IsFocusedOnMap():
                 ResetSelection(false, false);
@@ -225,25 +230,28 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
 
     protected override void OnControllerButtonPressed(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
+        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
             return;
-        if (NeedsHold)
-            ProcessConfirmTurn();
-        else if (IsSkipOffered)
-            ProcessSkipTurn();
+        if (!PressJudge.IsOfThisQuestion || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
+            StopHolding();
+        else if (_holding == Holding.EndsTurn ? NeedsHold && ProcessConfirmTurn() : _buttons.IsSkipOffered && ProcessSkipTurn())
+            _holding = Holding.Nothing;
     }
 
     protected override void OnControllerButtonUp(ActionType buttonType)
     {
-        if (buttonType != ActionType.Next)
+        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
+            return;
+        var holding = _holding;
+        StopHolding();
+        if (!_isMeant || !PressJudge.IsOfThisQuestion || IsLookingElsewhere)
             return;
         // However long a frame takes, what was held for one only is a tap.
-        var wasTap = _tap is var (time, frame) && (Time.Real - time <= TapTime || Time.Frame == frame + 1);
-        _tap = null;
-        if (!wasTap || IsLookingElsewhere)
-            return;
-        ResetTimer();
-        _confirmButton.Submit();
+        var isTap = Time.Real - _downAt.Time <= TapTime || Time.Frame == _downAt.Frame + 1;
+        if (holding == Holding.EndsTurn)
+            _confirmRing!.AskToHold();
+        else if (!isTap || !AnswerTap())
+            _skipRing!.AskToHold();
     }
 
     protected override void OnDirectionSelected(NavigationDirection navigationDirection)
@@ -269,6 +277,30 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     }
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;
+
+    private void StopHolding()
+    {
+        _holding = Holding.Nothing;
+        ResetTimer();
+    }
+
+    /// <summary>Does what the lit button says. With nothing to confirm, an attacked player lays the card in focus.</summary>
+    /// <returns>False when there is neither.</returns>
+    private bool AnswerTap()
+    {
+        if (_buttons.ConfirmButton.CustomInteractable)
+        {
+            _confirmButton.Submit();
+            return true;
+        }
+
+        if (GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() != true
+            || _views.PlayerCardsPanel.CardsScroll?.PlayFocusedCard() != true)
+            return false;
+        // Now a tap would confirm that card.
+        _confirmButton!.Renew();
+        return true;
+    }
 
     private void FocusOnQuestion()
     {

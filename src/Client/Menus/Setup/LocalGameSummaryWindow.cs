@@ -5,15 +5,12 @@ namespace Client;
 /// </summary>
 public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
 {
-    /// <summary>Seconds for which the gamepad's button is held to start.</summary>
-    private const float TimeToAction = 1;
-
     private LineUp _duel = null!, _teams = null!;
     private HoldRing _holdRing = null!;
     private NewGameViewData _newGameViewData = new();
 
-    /// <summary>None unless the button went down in this window: the press that opened it does not count.</summary>
-    private float? _heldFor;
+    /// <summary>The gamepad's button went down in this window: the press that opened it does not count.</summary>
+    private bool _isHeld;
 
     public static LocalGameSummaryWindow Build(SceneObject parent) =>
         Ui.MenuWindow<LocalGameSummaryWindow>(parent, "LKey_Ready to Play", (window, page) =>
@@ -84,7 +81,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
         var hasTeams = _newGameViewData.RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled;
         (hasTeams ? _duel : _teams).Root.SetActive(false);
         (hasTeams ? _teams : _duel).Show(_newGameViewData);
-        Hold(null);
+        LetGo();
         Hub.OnButtonUp += Release;
     }
 
@@ -98,7 +95,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Next && Hub.CurrentControllType == ControllType.CONTROLLER)
-            Hold(0);
+            _isHeld = Hub.CanControllerButtonsBeProceededInWindows();
         else
             base.OnControllerButtonDown(buttonType);
     }
@@ -106,10 +103,15 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        Hold(PopUpWindow.IsAnyPopupInstanceVisible() ? null : _heldFor + Time.Delta);
-        if (_heldFor >= TimeToAction)
+        if (!_isHeld)
+            return;
+        if (PopUpWindow.IsAnyPopupInstanceVisible())
         {
-            Hold(null);
+            LetGo();
+        }
+        else if (_holdRing.Hold())
+        {
+            _isHeld = false;
             confirmButton.Submit();
         }
     }
@@ -122,14 +124,16 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
 
     private void Release(ActionType button)
     {
-        if (button == ActionType.Next)
-            Hold(null);
+        if (button != ActionType.Next || !_isHeld)
+            return;
+        LetGo();
+        _holdRing.AskToHold();
     }
 
-    private void Hold(float? seconds)
+    private void LetGo()
     {
-        _heldFor = seconds;
-        _holdRing.Fill = seconds / TimeToAction ?? 0;
+        _isHeld = false;
+        _holdRing.Empty();
     }
 
     private sealed record LineUp(SceneObject Root, MapSlotView Map, List<SummaryPlayerSlot> Players)

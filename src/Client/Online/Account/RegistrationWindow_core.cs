@@ -28,7 +28,7 @@ public class RegistrationWindow_core : SignInWindow_core
         if (passwordInputField.Text == "")
         {
             OnlineMessages.Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
-                LanguageManager.GetLocalized("LKey_Password must be between 6 and 100 characters."), closed: passwordInputField.TakeTyping);
+                LanguageManager.GetLocalized("LKey_Password must be between 6 and 100 characters."), closed: passwordInputField.Edit);
         }
         else if (CurrentRegisterType == RegisterType.FullRegister)
         {

@@ -35,12 +35,6 @@ public sealed class SignInWindow : SignInWindow_core
             base.OnLoginClicked();
     }
 
-    protected override void BecameActive()
-    {
-        SetLastSelectableComponent(null);
-        base.BecameActive();
-    }
-
     /// <summary>This is where a player learns that his friend's address has changed. One server's password is not for another.</summary>
     private static void AskForServer(SignInWindow_core window) =>
         ServerQuestion.Ask(chosen: () => window.passwordInputField.Text = "", mayBeNone: false);

@@ -69,6 +69,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
     protected override void BecameActive()
     {
+        SetLastSelectableComponent(null); // a form begins with its first field
         base.BecameActive();
         Authorization.OnSignIn += OnSuccessfulSignIn;
         Authorization.OnSignInFailed += OnSignInFailed;
@@ -152,7 +153,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         DebugLogger_core.LogInfo("Sign in failed");
         CloseLoadingPopUpWindow();
         if (IsCurrentWindow)
-            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.TakeTyping);
+            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.Edit);
     }
 
     protected virtual void BeginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)

@@ -119,14 +119,8 @@ public class ChatAndNotificationsWindow_core : HubListener
     /// <summary>What was typed meanwhile stays.</summary>
     protected virtual void OnMessageSent(string text)
     {
-        if (inputField.Text != text)
-            return;
-        inputField.Text = "";
-        if (!IsKeyboardFocusedAtChat)
-            return;
-        // Escape would bring back what the field held when its edit began.
-        EventSystem.Select(null);
-        inputField.Edit();
+        if (inputField.Text == text)
+            inputField.Text = "";
     }
 
     private void SwitchTab(int step)
@@ -182,13 +176,11 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (tab == State.NOTIFICATIONS)
             (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
         else
-            inputField.TakeTyping();
+            inputField.Edit();
     }
 
     private void GiveBackFocus()
     {
-        if (IsKeyboardFocusedAtChat)
-            EventSystem.Select(null);
         if (Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
             return;
         if (!Objects.Exists(_focusBefore) || !_focusBefore.Enter(NavigationDirection.INVALID))
@@ -201,7 +193,7 @@ public class ChatAndNotificationsWindow_core : HubListener
             return;
         if (!string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text != _sending)
             Start(Send(inputField.Text));
-        this.AtEndOfFrame(inputField.TakeTyping);
+        inputField.SelectAll(); // what is typed before it has arrived is the next message
     }
 
     private Routine Send(string text)

@@ -5,6 +5,8 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 {
     private TutorialCharacterDialog? _dialog;
 
+    public override bool TakesAnyPress => true;
+
     private string Key => Step.PlatformSpecific ? TutorialCharacterDialog.KeyForPlatform(Step.MessageKey) : Step.MessageKey;
 
     // After a window has closed the focus would fall to the hand, and raise a card.
@@ -62,6 +64,5 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
         if (_dialog is { IsOpen: false } || !TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
             return;
         SoundType.Play(SoundType.Click);
-        EventSystem.AllowQuickClick();
     }
 }

@@ -1,0 +1,92 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>What the X server has sent, as far as the library under the window doesn't tell it.</summary>
+internal static partial class XQueue
+{
+    private const string Library = "libX11.so.6";
+    private const int GenericEvent = 35;
+
+    private static readonly List<Event> Waiting = [];
+
+    /// <summary>The server's event, as far as it is read here.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    public struct Event
+    {
+        public const int KeyPress = 2;
+
+        [FieldOffset(0)] public int Type;
+        [FieldOffset(84)] public int KeyCode;
+    }
+
+    /// <summary>Does something as if nothing were waiting. Then all waits as before.</summary>
+    public static unsafe void HoldBack(nint display, Action deed)
+    {
+        Event next;
+        while (XCheckIfEvent(display, &next, &AcceptAny, 0) != 0)
+        {
+            if (next.Type == GenericEvent)
+                _ = XGetEventData(display, &next); // else the next call frees it
+            Waiting.Add(next);
+        }
+
+        deed();
+        for (var i = Waiting.Count - 1; i >= 0; i--)
+        {
+            next = Waiting[i];
+            _ = XPutBackEvent(display, &next);
+            if (next.Type == GenericEvent)
+                XFreeEventData(display, &next);
+        }
+
+        Waiting.Clear();
+    }
+
+    /// <summary>The character that a key alone writes; empty when it has none.</summary>
+    public static unsafe string GetSign(Event* key)
+    {
+        var sign = stackalloc byte[8];
+        return XLookupString(key, sign, 8, 0, 0) == 1 && !char.IsControl((char)*sign) ? ((char)*sign).ToString() : "";
+    }
+
+    /// <summary>The codes of keys that bear nothing. Programs that type put their characters there.</summary>
+    public static unsafe HashSet<int> FindFreeCodes(nint display)
+    {
+        _ = XDisplayKeycodes(display, out var first, out var last);
+        var signs = XGetKeyboardMapping(display, (byte)first, last - first + 1, out var columns);
+        var free = Enumerable.Range(first, last - first + 1)
+            .Where(code => new Span<nint>(signs + (code - first) * columns, columns).IndexOfAnyExcept(0) < 0).ToHashSet();
+        _ = XFree(signs);
+        return free;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe int AcceptAny(nint display, Event* next, nint data) => 1;
+
+    [LibraryImport(Library)]
+    private static unsafe partial int XCheckIfEvent(nint display, Event* next, delegate* unmanaged[Cdecl]<nint, Event*, nint, int> accepts,
+        nint data);
+
+    [LibraryImport(Library)]
+    private static unsafe partial int XPutBackEvent(nint display, Event* next);
+
+    [LibraryImport(Library)]
+    private static unsafe partial int XGetEventData(nint display, Event* next);
+
+    [LibraryImport(Library)]
+    private static unsafe partial void XFreeEventData(nint display, Event* next);
+
+    [LibraryImport(Library)]
+    private static unsafe partial int XLookupString(Event* key, byte* text, int length, nint sign, nint state);
+
+    [LibraryImport(Library)]
+    private static partial int XDisplayKeycodes(nint display, out int first, out int last);
+
+    [LibraryImport(Library)]
+    private static unsafe partial nint* XGetKeyboardMapping(nint display, byte first, int count, out int columns);
+
+    [LibraryImport(Library)]
+    private static unsafe partial int XFree(nint* data);
+}
