@@ -21,7 +21,7 @@ public sealed class ClickingPlayerTests : ClientFixture
     {
         var signs = Play(new ClickGame([.. heroes.Split(',').Select(TypedNames.ReadHero)], map, seed)).Signs;
         Assert.NotEmpty(signs);
-        Assert.Empty(signs.Where(click => !click.IsTrue));
+        Assert.DoesNotContain(signs, click => !click.IsTrue);
     }
 
     /// <summary>Each hero attacks and is attacked, in a duel and in a game of four.</summary>

@@ -97,7 +97,7 @@ public sealed class SelectCardForDefenseFightState : FightState
         RefreshHand();
         ShowSides();
         Show(FightWindow);
-        CenterCameraOnFighters(!Intro.IsAnimating);
+        CenterCameraOnFighters(true);
         if (Expects<SelectCardForDefenceEAD>(out var defence))
             RefreshSelectCardForDefense(defence);
         else if (Expects<MakeOpponentAttackCardPrintedValuePredictionEAD>(out var prediction))
