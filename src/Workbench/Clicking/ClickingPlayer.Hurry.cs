@@ -57,7 +57,7 @@ public sealed partial class ClickingPlayer
             }
 
             // Where there is no defence, the lit button itself goes without one.
-            var confirmsSkip = _controller.currentState?.ConfirmedSteps is [SkipPAD_Core, ..];
+            var confirmsSkip = _controller.currentState?.ConfirmedSteps is [{ Action: SkipPAD_Core }, ..];
             var canSkip = Views.PlayersPanelController.PlayersPanelButtonContent.IsSkipOffered;
             var seconds = hand.HoldForAWhile(button);
             press = new($"held for {seconds:0.00} s", confirmsSkip || (canSkip && seconds >= 1));

@@ -49,7 +49,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         {
             window._status = Ui.Text(foot, "", TextStyle.Body.Centred with { Font = "Label" }).Named("Status");
             window._hint = Ui.Text(foot, "", TextStyle.Body.Centred with { Color = Theme.Quiet }).Named("Hint");
-        }, gap: 4).At(960, 1020, width: 1120);
+        }, gap: 4).At(960, 1020, width: 1020); // between the two buttons
         window._users = UserListPanel.Build(page, UserListPanel.UserListType.InRoom);
         Ui.BackButton(page, window);
         Ui.MainButton(page, window, "LKey_Start Game", "ic_swords");
