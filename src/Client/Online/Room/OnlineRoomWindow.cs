@@ -16,11 +16,15 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     /// <summary>The seat for which a hero is being chosen.</summary>
     private SeatWish? _wish;
 
+    private bool _isOpen;
+
     public IReadOnlyList<SkirmoraUserInRoomSlot> Seats => _seats;
 
+    /// <remarks>When somebody takes the seat in focus, it goes on to a button that changes nothing.</remarks>
     public override SelectableComponent? DefaultSelectableComponent =>
         (_seats.Select(seat => seat.Invitation).OfType<Control>().FirstOrDefault()
-            ?? (confirmButton is { Object.ActiveSelf: true, CustomInteractable: true } ? confirmButton : backButton))?.Focus();
+            ?? (_isOpen ? helpButton
+                : confirmButton is { Object.ActiveSelf: true, CustomInteractable: true } ? confirmButton : backButton))?.Focus();
 
     private SkirmoraActorsSystem GameActors => (SkirmoraActorsSystem)Actors;
 
@@ -58,11 +62,18 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     protected override void BecameActive()
     {
         base.BecameActive();
+        _isOpen = true;
         if (_wish is not { Hero: { } hero } wish)
             return;
         _wish = null;
         if (SystemsProvider.ClientStateSystem.IsConnectedAndInRoom)
             Request(wish, hero);
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        _isOpen = false;
     }
 
     protected override void OnControllerButtonDown(ActionType buttonType)
