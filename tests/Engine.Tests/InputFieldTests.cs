@@ -68,8 +68,11 @@ public sealed class InputFieldTests : ScriptedInputTest
         ScriptedInput.Key(Key.Escape);
         Assert.Equal(("", "old", true), (Taken(), _field.Text, _field.IsEditing));
         ScriptedInput.Type("new");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Type("er");
+        ScriptedInput.Key(Key.Escape); // as far as Return
         Click(0, 300);
-        Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+        Assert.Equal(("submitted new ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
     }
 
     [Theory]
@@ -80,6 +83,7 @@ public sealed class InputFieldTests : ScriptedInputTest
     [InlineData("ab", Key.Up, true)] // leads on to the field above
     [InlineData("", Key.Left, true)]
     [InlineData("", Key.Backspace, false)]
+    [InlineData("ab", Key.Tab, true)]
     [InlineData("ab", Key.F1, true)]
     [InlineData("ab", Key.Escape, true)] // there is nothing to take back
     [InlineData("ab", Key.LeftShift, true)]

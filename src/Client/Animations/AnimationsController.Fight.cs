@@ -27,7 +27,7 @@ public sealed partial class AnimationsController
         FightHelper.GetPlayerAndFighterTypeForFighterId(attacker.FighterID, out var attackingPlayer, out var attackerType);
         FightHelper.GetPlayerAndFighterTypeForFighterId(defender.FighterID, out var defendingPlayer, out var defenderType);
         Views.FightIntroPanel.SetupBattleCharacterViews(attackingPlayer, defendingPlayer, attackerType, defenderType);
-        Views.FightIntroPanel.AnimateShowAndHide(() => FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, false));
+        Views.FightIntroPanel.AnimateShowAndHide(() => FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true));
         FightHelper.FillLabels(FightWindow, LocalPlayerId, forceHide ? CardID.Invalid : attacker.SelectedCardID, false);
         FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(model, _board);
         FightWindow.RefreshCombatValues(false);
@@ -101,6 +101,7 @@ public sealed partial class AnimationsController
     {
         var window = FightWindow;
         RefreshHand();
+        Views.GamepadSelectableController.LookAtFight();
         _litEffect = default;
         Views.CardEffectLabelsController.ResetCancelledState();
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, window, false);
@@ -170,6 +171,7 @@ public sealed partial class AnimationsController
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, FightWindow, false);
         RefreshConfirmAndSkipButtonInteractability();
         yield return Wait.Inner(OpenFightWindow());
+        Views.GamepadSelectableController.LookAtFight();
         var summary = FightWindow.CombatSummaryView;
         summary.ShowWinnerOf(fight, true);
         summary.SetCloseButtonVisible(false);

@@ -23,9 +23,10 @@ public sealed class FightIntroLabel : Component
             view._way = side == FightParticipantType.Attacker ? -1 : 1;
             var align = view._way < 0 ? Align.MiddleLeft : Align.MiddleRight;
             var o = view.Pin(-Overhang, -Overhang, y: AboveCentre - view._way * Height / 2, height: Height).Object;
-            Ui.Picture(o, "Cloth", "", Color.Lerp(FightLook.ColorOf(side), Theme.Ink, 0.45f));
+            var cloth = Ui.Picture(o, "Cloth", "", Color.Lerp(FightLook.ColorOf(side), Theme.Ink, 0.45f)).Object;
+            cloth.Add<RectMask>(); // the pattern is wider
             view._pattern = [.. Enumerable.Range(0, Repeats).Select(i =>
-                Ui.Picture(o, "Pattern", default(Sprite), Color.White.WithAlpha(0.55f))
+                Ui.Picture(cloth, "Pattern", default(Sprite), Color.White.WithAlpha(0.55f))
                     .Pin(x: (i - (Repeats - 1) / 2f) * 3 * Height, width: 3 * Height, height: Height))];
             Ui.Picture(o, "Edge", "", Theme.Ink).Pin(0, 0, top: -3, height: 6);
             Ui.Picture(o, "Edge", "", Theme.Ink).Pin(0, 0, bottom: -3, height: 6);

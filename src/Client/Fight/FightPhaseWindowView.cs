@@ -106,6 +106,12 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
 
     protected override void RectangleChanged() => Arrange(_pose);
 
+    /// <remarks>
+    /// The window stays in the scene while it is away: its cards are set up and numbered before it opens. From the moment that somebody
+    /// opens it, a card may fly to its banner, which has yet to set out.
+    /// </remarks>
+    protected override void AfterUpdates() => _labels.Alpha = ViewState == ViewState.CLOSED && _pose == Vector2.Zero ? 0 : 1;
+
     protected override void ChangeState(ViewState newState, bool animating)
     {
         // Of several requests in one frame only the last one counts.
@@ -183,8 +189,6 @@ public sealed class FightPhaseWindowView : BaseMinimizedView
         _fightRoom.Object.Pin(top: BelowStrip, bottom: Math.Min(Ui.ViewBoardBottom + _bottom.Taken, highest), width: gap);
         _backdrop.Object.Pin(top: -y, width: gap, height: FightWindowLabel.Height * scale);
 
-        // The window stays in the scene while it is away: its cards are set up and numbered before it opens.
-        _labels.Alpha = pose == Vector2.Zero ? 0 : 1;
         _labels.BlocksPointer = pose != Vector2.Zero;
         _labels.Interactable = pose.X > 0;
         _contentToFade.Alpha = pose.X;

@@ -28,23 +28,20 @@ public abstract class TooltipControllerBase : Component
         ShowCharacerAbilityIcon(hero, true, active);
         if (_specialAbilityIcon?.Rect is not { } icon)
             return;
-        Tweens.KillAll(icon);
         // It sets out from a banner, which lies above the hint.
         var layer = icon.Object.Get<Canvas>() ?? icon.Object.Add<Canvas>(canvas => canvas.Order = CanvasOrder.Banners + 1);
-        layer.OwnOrder = true;
         // The place may still move while its hint opens, so the way is measured anew in each frame.
-        var way = 0f;
-        Tweens.To(() => way, share =>
+        FightLook.Glide(icon, 0, 1, FlightTime, share =>
         {
-            way = share;
             icon.Position = Vector3.Lerp(from, _specialAbilityIconContainer!.Rect!.WorldCentre, share);
             icon.LocalScale = new Vector3(float.Lerp(size.X / IconSize, 1, share));
-        }, 1, FlightTime, icon).Ease(Ease.InOutCubic).OnKill(() =>
+        }).Ease(Ease.InOutCubic).OnKill(() =>
         {
             layer.OwnOrder = false;
             icon.AnchoredPosition = default;
             icon.LocalScale = Vector3.One;
         });
+        layer.OwnOrder = true;
     }
 
     public void ShowWaitAnimation() => _waitAnimationContent?.SetActive(true);

@@ -39,6 +39,7 @@ public sealed class PopUpNotificationView_core : Component
         var shift = (Rect!.Pivot.X - side) * room;
         HangAt(side);
         Rect.AnchoredPosition += new Vector2(shift, 0);
+        Tweens.KillAll(Rect);
         Tweens.Anchored(Rect, place, AnimationsConsts_core.PopUpNotificationShowMoveAnimationDuration).Ease(Ease.InOutCubic);
     }
 

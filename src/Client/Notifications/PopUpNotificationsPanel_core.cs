@@ -29,11 +29,19 @@ public class PopUpNotificationsPanel_core : Component
         StartDisplayerLoopIfNeeded();
     }
 
-    /// <summary>For a screen with a hero or with tabs in its middle.</summary>
+    /// <summary>For a screen with a hero or with tabs in its middle. Cards that are still there slide over.</summary>
     public void LeaveTheMiddle()
     {
         _isAside = true;
+        var corners = Array.ConvertAll(_notificationViews, card => Objects.Exists(card) ? card.Rect!.WorldBox().Corner : default);
         this.Pin(left: 16, top: 16, bottom: 0, width: PopUpNotificationView_core.Width);
+        for (var slot = 0; slot < corners.Length; slot++)
+        {
+            if (_notificationViews[slot] is not { } card || !Objects.Exists(card))
+                continue;
+            card.Place.Position += new Vector3(corners[slot] - card.Rect!.WorldBox().Corner, 0);
+            card.MoveTo(0.5f, new Vector2(0, YOf(slot)));
+        }
     }
 
     /// <summary>In a game each card takes the place at the upper edge where it covers the fewest fighters.</summary>
@@ -99,7 +107,7 @@ public class PopUpNotificationsPanel_core : Component
     /// </summary>
     private Spot FindPlace(int slot, PopUpNotification notification)
     {
-        var y = -SpacingBetweenNotificationViews - slot * Pitch;
+        var y = YOf(slot);
         if (_countCovered is null || _isAside)
             return new Spot(0.5f, new Vector2(0, y));
         var (leftPanels, rightPanels) = GameModel.Instance?.Players.Count > 2 ? (150, 262) : (0, 72);
@@ -108,6 +116,8 @@ public class PopUpNotificationsPanel_core : Component
             places = IsFightRunning ? places[..1] : places[1..];
         return places.MinBy(CountCovered);
     }
+
+    private static float YOf(int slot) => -SpacingBetweenNotificationViews - slot * Pitch;
 
     private int CountCovered(Spot spot)
     {

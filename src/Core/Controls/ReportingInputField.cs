@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
+/// <summary>A text field that tells how an edit ended, when a pasted text was cut, and what nobody can see of a password.</summary>
 public abstract class ReportingInputField : InputField
 {
     /// <summary>Enough to read a short notice.</summary>
@@ -49,6 +49,8 @@ public abstract class ReportingInputField : InputField
     protected override void EveryFrame()
     {
         base.EveryFrame();
+        if (IsEditing && ContentType == ContentType.Password && Input.Typed.LastOrDefault(char.IsLetter) is var letter && IsOtherScript(letter))
+            Say("LKey_Not Latin"); // a forgotten input method, or another layout of the keyboard
         if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
@@ -56,31 +58,14 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
     }
 
-    protected override void GoOn()
-    {
-        if (Object.GetInParents<FocusArea>()?.After(this) is not { } next)
-            return;
-        next.Focus().Enter(NavigationDirection.DOWN);
-        if (next is InputField field)
-            field.Edit();
-        else
-            OrvaneInputManager.Instance.ShowFocus(); // no caret tells where it is
-    }
+    private static bool IsOtherScript(char letter) => letter >= 'Ͱ' && letter is not (>= 'Ḁ' and <= 'ỿ');
 
-    private void TellOfCut()
+    private void TellOfCut() => Say("LKey_Paste Cut");
+
+    private void Say(string key)
     {
         Stop(_notice);
-        _notice = Start(Tell());
-
-        Routine Tell()
-        {
-            var field = Rect!.WorldBox();
-            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Paste Cut"), new(field.Centre.X, field.Top), new(0.5f, 0), Rect,
-                delay: 0);
-            yield return Wait.Seconds(NoticeSeconds);
-            if (TextTooltip.Instance.ParentObjectTransform == Rect)
-                TextTooltip.Instance.Dismiss();
-        }
+        _notice = TextTooltip.Say(this, LanguageManager.GetLocalized(key), NoticeSeconds);
     }
 
     private Ending? HowItEnded()

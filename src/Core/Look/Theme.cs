@@ -31,6 +31,11 @@ public static class Theme
 
     public const float QuickFade = 0.1f, Move = 0.25f;
 
+    /// <summary>
+    /// A pause that is over sooner is not shown: between two questions the game may wait for a few frames, and nothing must flicker then.
+    /// </summary>
+    public const float Moment = 0.2f;
+
     /// <summary>A part of the controls or of the frames; names that begin with "ic_" come from the icons.</summary>
     public static Sprite? Sprite(string name) => name.StartsWith("ic_", StringComparison.OrdinalIgnoreCase)
         ? SpritesManager_core.GetSpriteFromUIAtlas(name)

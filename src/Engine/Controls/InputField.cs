@@ -167,18 +167,17 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
             _edit.MoveTo(caret);
         }
         var hasJustCome = _caret.Place is null;
-        var hasComposed = Compose(Input.Composed);
-        if (isSubmitted)
-            TypeComposed();
-        if (hasComposed || hasJustCome || text != _edit.Text || caret != _edit.Place
+        if (Compose(Input.Composed) || hasJustCome || text != _edit.Text || caret != _edit.Place
             || selected != _edit.SelectionEnd - _edit.SelectionStart)
             RefreshLabel();
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
         if (isSubmitted)
+        {
+            _before = _edit.Text;
             Guard.Run(Submitted, _edit.Text, this);
-        if (IsEditing && FieldKeys.Down(Key.Tab))
-            GoOn();
+        }
+
         if (!IsEditing)
             return;
         ShowCaret();
@@ -236,21 +235,22 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         _caret.Underline(Label, at, at + _composed.Length, CaretColor);
     }
 
+    /// <summary>What is still composed when the focus goes elsewhere was meant for this field.</summary>
     private void StopTyping()
     {
         _isSelecting = false;
-        TypeComposed();
+        TakeComposed(_composed);
         _caret.Hide();
         Input.TakeText(TextSource.None);
     }
 
-    /// <summary>What is still composed when the text is sent, or the focus goes elsewhere, was meant for this field.</summary>
-    private void TypeComposed()
+    /// <summary>What is composed counts as typed, whatever the input method still makes of it.</summary>
+    private void TakeComposed(string text)
     {
-        if (_composed == "")
-            return;
-        Type(_composed);
         _composed = "";
+        if (text == "")
+            return;
+        Type(text);
         Input.DropComposed();
     }
 
@@ -271,10 +271,10 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private void Set(string? text, bool quietly)
     {
         text ??= "";
+        _before = text; // what the game has put there isn't the player's to take back
         if (text == _edit.Text)
             return;
         _edit.Set(text);
-        _before = text; // what the game has put there isn't the player's to take back
         RefreshLabel();
         if (!quietly)
             Guard.Run(Changed, _edit.Text, this);

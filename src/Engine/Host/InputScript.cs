@@ -7,7 +7,8 @@ namespace Engine;
 /// wait SECONDS              key NAME [FRAMES]      type TEXT
 /// move X Y | PATH           click PATH [BUTTON]    drag X Y X Y | PATH RIGHT UP
 /// wheel NOTCHES             pad BUTTON             print PATH | tree | texts
-/// call NAME [ARGUMENTS]     shot FILE.png [TIMES]  # a comment
+/// call NAME [ARGUMENTS]     shot FILE.png [TIMES]  film FRAMES
+/// strip FILE.png [EVERY]    # a comment
 /// </code></remarks>
 public static class InputScript
 {
@@ -104,6 +105,12 @@ public static class InputScript
             case "shot":
                 Take(words[0], words.Length > 1 ? (int)Number(words[1]) : 1);
                 break;
+            case "film":
+                Screen.Film = new Film((int)Number(words[0]), shrink: 2);
+                break;
+            case "strip":
+                SaveStrip(words[0], words.Length > 1 ? (int)Number(words[1]) : 1);
+                break;
             default:
                 throw new InvalidOperationException($"there is no command \"{command}\".");
         }
@@ -118,6 +125,15 @@ public static class InputScript
             Thread.Sleep(1);
         if (picture.Error is { } error)
             throw new InvalidOperationException(error);
+    }
+
+    /// <summary>Ends the film and saves what it has kept.</summary>
+    private static void SaveStrip(string file, int every)
+    {
+        if (Screen.Film is not { Frames: > 0 } film)
+            throw new InvalidOperationException("no film was begun.");
+        film.Save(file, every, columns: 5);
+        Screen.Film = null;
     }
 
     private static string Describe(SceneObject o)

@@ -146,6 +146,8 @@ internal sealed class GameWindow : Game, IWindow
 
     public void Capture(string file, Operation operation) => Save(ReadPixels(), Width, Height, file, operation);
 
+    public void Read(uint[] pixels) => GraphicsDevice.GetBackBufferData(pixels);
+
     public void CaptureLarger(string file, int times, Action draw, Operation operation)
     {
         int width = Width * times, height = Height * times;

@@ -38,6 +38,9 @@ internal interface IWindow
     /// <summary>Saves what was just drawn; <paramref name="operation"/> is done when the file is there.</summary>
     void Capture(string file, Operation operation);
 
+    /// <summary>Copies what was just drawn, row by row from the top.</summary>
+    void Read(uint[] pixels);
+
     /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
     void CaptureLarger(string file, int times, Action draw, Operation operation);
 

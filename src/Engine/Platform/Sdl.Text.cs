@@ -15,7 +15,7 @@ internal static partial class Sdl
         [(0x1, 225), (0x2, 229), (0x40, 224), (0x80, 228), (0x100, 226), (0x200, 230), (0x400, 227), (0x800, 231)];
 
     /// <summary>In seconds: nearly what the library gives an input method to answer, and how long it is waited for then.</summary>
-    private const double LongAnswer = 0.28, Patience = 0.5;
+    private const double LongAnswer = 0.28, Patience = 1;
 
     private static readonly Action HearInputMethod = SDL_PumpEvents;
 

@@ -53,6 +53,9 @@ public static class Screen
     /// <summary>Pixels that came out wrong so far when only changes were drawn, with <see cref="Redraw.Compared"/>.</summary>
     public static long WrongPixels { get; internal set; }
 
+    /// <summary>Takes every frame while it is set. A game without a window has no pictures.</summary>
+    public static Film? Film { get; set; }
+
     /// <summary>Where the upper left corner of the window's picture stands on the screen, in pixels from the screen's own.</summary>
     public static (int X, int Y) Corner => EngineHost.Window.Corner;
 
@@ -107,7 +110,7 @@ public static class Screen
     /// Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were
     /// larger.
     /// </summary>
-    internal static bool IsPictureWanted => Wanted.Count > 0;
+    internal static bool IsPictureWanted => Wanted.Count > 0 || Film is not null;
 
     internal static void TakeCaptures(IWindow window, Action draw)
     {
@@ -125,6 +128,7 @@ public static class Screen
         }
 
         Wanted.Clear();
+        Film?.Take(window);
     }
 
     private static void LayOutFor(int width, int height)
@@ -141,6 +145,7 @@ public static class Screen
         _change = null;
         Redraw = Redraw.Changes;
         WrongPixels = 0;
+        Film = null;
         Dpi = 0;
         Scale = 1;
         Orientation = Orientation.Landscape;

@@ -9,11 +9,14 @@ namespace Tools;
 internal static class ClickPlayCommand
 {
     public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
-        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--size WxH] "
+        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--flashes FOLDER] [--size WxH] "
         + "[--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;
+
+    /// <summary>What flashes is seen only at the rate at which people play.</summary>
+    private const float FilmedStep = 1 / 60f, LeastFlash = 0.002f;
 
     private const int EnoughToReachAll = 12;
 
@@ -50,17 +53,24 @@ internal static class ClickPlayCommand
     }
 
     /// <summary>In a window only where pictures are wanted, or the system's own devices.</summary>
-    public static WindowOptions StartClient(ClickGame game, (int Width, int Height) size)
+    public static WindowOptions StartClient(ClickGame game, (int Width, int Height) size, bool isFilmed = false)
     {
         var (width, height) = size;
-        var window = new WindowOptions { Title = "Skirmora", Width = width, Height = height, Step = Step, DrawsOnlyPictures = true };
+        var window = new WindowOptions
+        {
+            Title = "Skirmora",
+            Width = width,
+            Height = height,
+            Step = isFilmed ? FilmedStep : Step,
+            DrawsOnlyPictures = true,
+        };
         if (game.UsesSystemDevices)
         {
             _screen ??= VirtualScreen.Open(width, height) ?? throw new ArgumentsException(VirtualScreen.Missing);
             window = window with { Devices = new SystemHand(_screen.Device).Follow };
             EngineHost.StartWindow(window);
         }
-        else if (game.Pictures is not null)
+        else if (isFilmed || game.Pictures is not null)
         {
             EngineHost.StartWindow(window);
         }
@@ -85,8 +95,8 @@ internal static class ClickPlayCommand
         var device = args.Text("--device") ?? "mouse";
         if (device is not ("mouse" or "gamepad" or "system" or "system-gamepad"))
             throw new ArgumentsException("--device takes mouse, gamepad, system or system-gamepad.");
-        if (args.Has("--hurried") && device != "system")
-            throw new ArgumentsException("--hurried needs --device system.");
+        if (args.Has("--hurried") && !device.StartsWith("system"))
+            throw new ArgumentsException("--hurried needs --device system or system-gamepad.");
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
@@ -105,11 +115,19 @@ internal static class ClickPlayCommand
 
     private static ClickResult Play(ClickGame game, Arguments args)
     {
-        var window = StartClient(game, args.Size("--size", 1280, 720));
+        var filmFolder = args.Text("--flashes");
+        var window = StartClient(game, args.Size("--size", 1280, 720), filmFolder is not null);
+        if (filmFolder is not null)
+            _ = new FlashSearch(Path.Combine(filmFolder, $"{game.Seed}"), LeastFlash, DescribeMoment);
         var result = ClickingPlayer.Play(game, args.Has("--hurried") ? new HurriedHand(_screen!.Device, window) : null);
         EngineHost.Reset();
         return result;
     }
+
+    private static string DescribeMoment() =>
+        Client.GameplayHelper.Instance?.Controller is { currentState: { } state, gameModel.Timeline: var timeline }
+            ? $"{state.GetType().Name} after {timeline.GetLastPerformedAction()?.GetType().Name}"
+            : Scenes.Current;
 
     private static void PlayInProcesses(Arguments args, int games, Action<Line> tell)
     {
@@ -132,22 +150,38 @@ internal static class ClickPlayCommand
             .Except(results.SelectMany(result => result.Heard)).ToList();
         if (games >= EnoughToReachAll && unheard.Count > 0)
             Console.WriteLine($"not heard: {string.Join(", ", unheard)}");
-        TellOfDoubleClicks(results);
+        TellOfHurriedPresses(results);
+        TellOfSigns(results);
         // A process that crashed tells nothing of its games.
-        var failed = games - results.Count(result => result.Fault is null && result.Unmeant.Count == 0);
+        var failed = games - results.Count(result =>
+            result.Fault is null && result.Unmeant.Count == 0 && result.Signs.All(click => click.IsTrue));
         Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");
         return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 
-    private static void TellOfDoubleClicks(ICollection<ClickResult> results)
+    private static void TellOfHurriedPresses(ICollection<ClickResult> results)
     {
-        var clicks = results.SelectMany(result => result.DoubleClicks).GroupBy(click => click.Key, click => click.Value).ToList();
-        if (clicks.Count == 0)
+        var presses = results.SelectMany(result => result.HurriedPresses).GroupBy(press => press.Key, press => press.Value).ToList();
+        if (presses.Count == 0)
             return;
         foreach (var fault in results.SelectMany(result => result.Unmeant))
             Console.WriteLine($"not meant: {fault}");
-        Console.WriteLine($"double clicks: {string.Join(", ", clicks.Select(click => $"{click.Key} {click.Sum()}"))}; "
+        Console.WriteLine($"hurried presses: {string.Join(", ", presses.Select(press => $"{press.Key} {press.Sum()}"))}; "
             + $"answers that were not meant: {results.Sum(result => result.Unmeant.Count)}");
+    }
+
+    /// <summary>By kind of question, how often the sign "This can't be undone." was wrong.</summary>
+    private static void TellOfSigns(ICollection<ClickResult> results)
+    {
+        var clicks = results.SelectMany(result => result.Signs).ToList();
+        foreach (var kind in clicks.GroupBy(click => $"{click.Button}, {click.Question}").OrderBy(kind => kind.Key))
+        {
+            if (kind.FirstOrDefault(click => !click.IsTrue) is { } wrong)
+                Console.WriteLine($"{kind.Key}: shown in vain {kind.Count(click => click is { IsShown: true, IsDue: false })}, "
+                    + $"missing {kind.Count(click => click is { IsShown: false, IsDue: true })} of {kind.Count()}, as in {wrong.Place}");
+        }
+
+        Console.WriteLine($"signs {clicks.Count}, wrong {clicks.Count(click => !click.IsTrue)}");
     }
 
     private sealed record Line(int Number, ClickResult Result);

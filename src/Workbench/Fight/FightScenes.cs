@@ -32,6 +32,9 @@ public static class FightScenes
             (_, game) => game.CurrentFightInfo is { CurrentPhase: TimingType.FightDurning, Defender.SelectedCardID.PlayerID: 1 });
         Asked<SelectCardForDefenceEAD>("fight defence", "Sinbad,KingArthur,Sarpedon,1",
             (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
+        Asked<SelectCardForDefenceEAD>("fight defence boosted", "Alice,Medusa,Marmoreal,1", (defence, game) => defence.Cards.Count > 0
+            && game.GetFighterOfId(game.CurrentFightInfo!.Defender!.FighterID)?.GetFirstComponentOfType<AliceSizeComponent>()
+                is { Size: AliceSize.Small });
         Asked<SelectCardForDefenceEAD>("fight defenceless", "SherlockHolmes,InvisibleMan,Soho,1", (defence, _) => defence.Cards.Count == 0);
         Asked<FinishFightEAD>("fight summary", "LittleRed,JekyllHyde,Marmoreal,1");
         Asked<FinishFightEAD>("fight lowered", "SherlockHolmes,Sinbad,Soho,1", (_, game) =>

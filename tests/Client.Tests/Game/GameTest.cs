@@ -34,23 +34,28 @@ public abstract class GameTest : ClientFixture
         Settle();
     }
 
+    /// <summary>The computer makes the answers that lead to a moment, from the start of its action.</summary>
+    protected static void Watch(GameMoment moment)
+    {
+        moment.PlayUpTo(moment.ActionStart);
+        Open(GameplayScene.Name);
+        Until(() => Controller.currentState is not null);
+        Controller.MoveInfoManager.AddMoveToQueue(new MoveInfo_core
+        {
+            PlayerID = 1,
+            MoveInfoType = MoveInfoType_core.AI,
+            Actions = [.. moment.Answers.Skip(moment.ActionStart).Select(answer => answer.Action)],
+        });
+        if (Controller.ProceedingReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !Controller.ProceedingReplay);
+    }
+
     protected static void Settle()
     {
         EngineHost.Step(2);
         Until(() => Controller.IsWaitingForPlayer && !Hand.IsAnimating && !Views.BoardController.IsBoardAnimating(), 120);
         EngineHost.Step(60);
-    }
-
-    /// <summary>From now on nothing can be saved.</summary>
-    /// <returns>The folder that would still do.</returns>
-    protected static string SpoilDataFolder()
-    {
-        DataFiles.Wait();
-        var folder = App.DataFolder;
-        var file = Path.Combine(folder, "a file");
-        File.WriteAllText(file, "");
-        App.DataFolder = Path.Combine(file, "below it");
-        return folder;
     }
 
     protected static void Confirm() => Click(Buttons.ConfirmButton.Object);

@@ -39,21 +39,4 @@ public sealed class OpponentShowTests : GameTest
 
         Assert.Equal(changes, wasSeen);
     }
-
-    /// <summary>The computer makes the answers that lead to a moment, from the start of its action.</summary>
-    private static void Watch(GameMoment moment)
-    {
-        moment.PlayUpTo(moment.ActionStart);
-        Open(GameplayScene.Name);
-        Until(() => Controller.currentState is not null);
-        Controller.MoveInfoManager.AddMoveToQueue(new MoveInfo_core
-        {
-            PlayerID = 1,
-            MoveInfoType = MoveInfoType_core.AI,
-            Actions = [.. moment.Answers.Skip(moment.ActionStart).Select(answer => answer.Action)],
-        });
-        if (Controller.ProceedingReplay)
-            ScriptedInput.Click(Buttons.ConfirmButton.Object);
-        Until(() => !Controller.ProceedingReplay);
-    }
 }

@@ -13,13 +13,13 @@ public sealed class CardContentTooltipTrigger : Component, IPointerEnter, IPoint
             || FindSide(helper, card.CardID) is not { } side)
             return;
         OnTooltipShowed?.Invoke();
-        _cardTooltip ??= CardTooltip.Build(Rect!);
+        _cardTooltip ??= CardTooltip.Build(card);
         _cardTooltip.SetupAndShowIfNeeded(card.CardID, side, true);
     }
 
     public void OnPointerExit(PointerArgs e) => _cardTooltip?.Hide(true);
 
-    protected override void BecameInactive() => _cardTooltip?.Hide(false);
+    protected override void BecameInactive() => _cardTooltip?.Hide(true);
 
     protected override void Destroyed()
     {

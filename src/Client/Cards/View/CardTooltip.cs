@@ -6,10 +6,12 @@ public sealed class CardTooltip : Component
     private const float FadeTime = 0.4f, HeadShare = 0.15f;
 
     private BubbleTooltipView _bubbleTooltip = null!;
-    private Rectangle _card = null!;
+    private CardView _card = null!;
+    private bool _waitsForCard, _isAnimated;
+    private Pivot _side;
 
     /// <summary>On a canvas of its own, which goes with it.</summary>
-    public static CardTooltip Build(Rectangle card) =>
+    public static CardTooltip Build(CardView card) =>
         Ui.GameCanvas("Card Tooltip", CanvasOrder.Bubbles, _ => { }).Add<CardTooltip>(tooltip =>
     {
         tooltip._card = card;
@@ -33,17 +35,29 @@ public sealed class CardTooltip : Component
             Hide(false);
     }
 
-    public void Show(bool animated) => _bubbleTooltip.Show(animated, FadeTime);
+    /// <summary>Comes as soon as the card has landed, on the side towards the middle of the screen, and stays on it.</summary>
+    public void Show(bool animated) => (_waitsForCard, _isAnimated) = (true, animated);
 
-    public void Hide(bool animated) => _bubbleTooltip.Hide(animated);
+    public void Hide(bool animated)
+    {
+        _waitsForCard = false;
+        _bubbleTooltip.Hide(animated);
+    }
 
     protected override void AfterUpdates()
     {
-        if (!_bubbleTooltip.IsShown)
+        if (_waitsForCard ? _card.IsUnderWay : !_bubbleTooltip.IsShown)
             return;
-        // At the height of the value, on the side towards the middle of the screen.
-        var card = _card.WorldBox();
+        var card = _card.Rect!.WorldBox();
+        if (_waitsForCard)
+        {
+            _waitsForCard = false;
+            _side = card.Centre.X < Screen.Width / 2f ? Pivot.Right : Pivot.Left;
+            _bubbleTooltip.Show(_isAnimated, FadeTime);
+        }
+
+        // At the height of the value.
         var head = new Box(card.X, card.Top - card.Height * HeadShare, card.Width, card.Height * HeadShare);
-        _bubbleTooltip.PlaceBeside(head, card.Centre.X < Screen.Width / 2f ? Pivot.Right : Pivot.Left);
+        _bubbleTooltip.PlaceBeside(head, _side);
     }
 }

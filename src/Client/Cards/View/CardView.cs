@@ -34,6 +34,9 @@ public sealed class CardView : Component, IPointerClick
     /// <summary>Some of the true face can be seen.</summary>
     public bool IsFaceUp => _face.ActiveSelf;
 
+    /// <summary>It flies. What stands beside it waits until it has landed.</summary>
+    public bool IsUnderWay { get; internal set; }
+
     /// <summary>What the card counts without its present fight.</summary>
     public int PrintedCombatNumber { get; private set; }
 

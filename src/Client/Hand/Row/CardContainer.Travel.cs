@@ -170,6 +170,7 @@ public partial class CardContainer
         Welcome();
         CardView.Object.SetParent(RoatetedContent.Object, keepWorld: false);
         CardPose.Home.PutOn(CardTransform);
+        ShowInkEdge(1);
     }
 
     /// <summary>From now on the row moves the card, with the pointer.</summary>
@@ -197,23 +198,34 @@ public partial class CardContainer
         _move?.Kill();
         _shake?.Kill();
         CardView.Object.SetParent(leg.Parent.Object, keepWorld: true);
+        var inkEdge = leg.Parent == RoatetedContent ? 1 : 0;
         if (leg.Seconds <= 0)
         {
             leg.Pose.PutOn(CardTransform);
+            ShowInkEdge(inkEdge);
             arrived();
             return;
         }
 
         // A card leans into its way and rights itself as it slows down.
         var from = CardPose.Of(CardTransform);
+        var oldInkEdge = _inkEdge?.Color.A ?? 0;
         var lean = Math.Clamp((from.Position.X - leg.Pose.Position.X) * LeanPerUnit, -MostLean, MostLean);
         _move = Tweens.To(() => 0, time =>
         {
             var way = leg.Ease.At(time);
+            ShowInkEdge(float.Lerp(oldInkEdge, inkEdge, time));
             new CardPose(
                 Vector2.Lerp(from.Position, leg.Pose.Position, way),
                 float.Lerp(from.Scale, leg.Pose.Scale, leg.Growth?.At(time) ?? way),
                 float.Lerp(from.Angle, leg.Pose.Angle, way) + lean * 4 * way * (1 - way)).PutOn(CardTransform);
-        }, 1, leg.Seconds, this).Delay(leg.Delay).Ease(Ease.Linear).OnComplete(arrived);
+        }, 1, leg.Seconds, this).Delay(leg.Delay).Ease(Ease.Linear).OnComplete(Arrive).OnKill(() => CardView.IsUnderWay = false);
+        CardView.IsUnderWay = true;
+
+        void Arrive()
+        {
+            CardView.IsUnderWay = false;
+            arrived();
+        }
     }
 }

@@ -8,6 +8,9 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     private const float YAnchoredSlidedOutCardPosOnMobile = 100;
 
     private Image _hitArea = null!;
+
+    /// <summary>A dark edge that parts the small cards of a row that only shows. It belongs to the card, not to its place.</summary>
+    private Image? _inkEdge;
     private Rectangle? _lift;
 
     public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted, OnSlideAnimationFinished;
@@ -50,11 +53,18 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
         slot._lift = lift;
         slot._hitArea = SceneObject.New<Image>("Rotated Content", slot.Object, area =>
         {
-            area.Rect!.SizeDelta = CardView.DefaultCardSize + new Vector2(lift is null ? 2 * InkEdge : 0);
+            area.Rect!.SizeDelta = CardView.DefaultCardSize;
+            area.Color = Color.Clear;
         });
         slot.RoatetedContent = slot._hitArea.Rect!;
         slot.SetOccupied(true);
         slot.CardView = CardView.Build(slot.RoatetedContent.Object);
+        if (lift is null)
+        {
+            slot._inkEdge = Ui.Picture(slot.CardView.Object, "Edge", "", Theme.Ink).Stretch(-InkEdge);
+            slot._inkEdge.Object.ToFirst();
+        }
+
         slot.Selectable = lift is null ? null : slot.Object.Add<SelectableCard>();
         slot.CardView.OnCardClicked += (click, _) => slot.OnPointerClick(click);
     });
@@ -178,12 +188,10 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
 
     private static bool CameraIsHandled => CameraControllerBase_core.CurrentCameraState != CameraControllerBase_core.CameraState.None;
 
-    /// <summary>A slot with its card takes the pointer; in a row that only shows, it is the card's ink edge instead.</summary>
-    private void SetOccupied(bool occupied)
-    {
-        _hitArea.CatchesPointer = occupied && _lift is not null;
-        _hitArea.Color = occupied && _lift is null ? Theme.Ink : Color.Clear;
-    }
+    /// <summary>A slot takes the pointer for its card, also while that is on its way home.</summary>
+    private void SetOccupied(bool occupied) => _hitArea.CatchesPointer = occupied && _lift is not null;
+
+    private void ShowInkEdge(float share) => _inkEdge?.Color = Theme.Ink.WithAlpha(share);
 
     private void Slide(CardLeg leg)
     {

@@ -40,9 +40,12 @@ public class ActionIndicatorView : Component
     });
 
     /// <summary>Pointing at the circle tells what was done; a card that is still a secret is not named.</summary>
-    internal void Show(TurnAction action, GameModel game)
+    /// <param name="action">What it stands for now.</param>
+    /// <param name="game">The game.</param>
+    /// <param name="animated">False while nobody has seen what it stood for before.</param>
+    internal void Show(TurnAction action, GameModel game, bool animated)
     {
-        SetIndicatorState(action.State, action.Card);
+        SetIndicatorState(action.State, action.Card, animated);
         if (action.Played is { } card && CardSecrets.WasSeen(card))
             _tooltip.Setup(LocalizationHelper.GetLocalizedCardName(game.CardManager.GetCardWithIdOrNULL(card), game), localized: true);
         else if (action.State is ActionIndicatorType.ManeuverDone or ActionIndicatorType.ManeuverInProgress)
@@ -65,7 +68,7 @@ public class ActionIndicatorView : Component
 
     public void SetAsWasted() => SetIndicatorState(ActionIndicatorType.Wasted, CardType.Invalid);
 
-    public void SetIndicatorState(ActionIndicatorType state, CardType cardType)
+    public void SetIndicatorState(ActionIndicatorType state, CardType cardType, bool animated = true)
     {
         if (state == ActionIndicatorType.Invalid || (state == CurrentActionType && cardType == CurrentActionCardType))
             return;
@@ -83,10 +86,17 @@ public class ActionIndicatorView : Component
             _icon.Sprite = SpritesManager_core.GetSpriteFromUIAtlas(sign);
         Tweens.KillAll(_background);
         Tweens.KillAll(_icon);
-        Tweens.Tint(_background, color, AnimDuration);
-        Tweens.Tint(_icon, (cardType == CardType.Scheme ? Theme.Ink : Color.White).WithAlpha(sign is null ? 0 : 1), AnimDuration);
+        Change(_background, color);
+        Change(_icon, (cardType == CardType.Scheme ? Theme.Ink : Color.White).WithAlpha(sign is null ? 0 : 1));
         _ring.Color = IsCurrent ? Theme.Chosen : Theme.FrameGrey;
         _actionPointer.Object.SetActive(IsCurrent);
+
+        void Change(Image part, Color to)
+        {
+            var change = Tweens.Tint(part, to, AnimDuration);
+            if (!animated)
+                change.Complete();
+        }
     }
 
     /// <summary>The pointer slides over from another circle.</summary>
@@ -97,7 +107,8 @@ public class ActionIndicatorView : Component
         Tweens.To(() => _shift, shift => _shift = shift, 0, ShiftTime, this).Ease(Ease.InOutCubic);
     }
 
-    protected override void EveryFrame()
+    // After the tweens, so that a pointer that sets out is never seen at its goal first.
+    protected override void AfterUpdates()
     {
         if (!IsCurrent)
             return;

@@ -35,6 +35,7 @@ public class ActionIndicatorsController : Component
         var actions = helper is not null && ShouldBeVisibleNow(playerId, helper.GameModel, helper)
             ? TurnActions.Read(helper.GameModel, helper.GameModel.TurnOwnerPlayerId)
             : [];
+        var wasVisible = Group.Object.ActiveSelf;
         Group.FadeActive(actions.Count > 0 && (IsVisible || !helper!.IsDuringReplay()), Theme.Move);
         if (actions.Count == 0)
         {
@@ -49,7 +50,7 @@ public class ActionIndicatorsController : Component
         {
             _actionIndicators[i].Object.SetActive(i < _visibleCount);
             if (i < _visibleCount)
-                _actionIndicators[i].Show(actions[i], helper!.GameModel);
+                _actionIndicators[i].Show(actions[i], helper!.GameModel, wasVisible);
         }
 
         RefreshScale(_visibleCount);

@@ -10,8 +10,10 @@ public sealed class ConfirmButtonIconSetter : Component
     private SceneObject? _gamepadDisableBackground;
     private ConfirmButtonRageComponent _confirmButtonRageComponent = null!;
     private Label _caption = null!, _skipCaption = null!;
-    private Tween? _change;
+    private Tween? _change, _pause;
+    private ConfirmButtonType _shown;
 
+    /// <summary>What was set last. An hourglass appears a moment later.</summary>
     public ConfirmButtonType CurrentIconType { get; private set; }
 
     public static ConfirmButtonIconSetter Build(SceneObject parent) => SceneObject.New<ConfirmButtonIconSetter>("Icon", parent, setter =>
@@ -32,24 +34,12 @@ public sealed class ConfirmButtonIconSetter : Component
     {
         if (iconType == CurrentIconType)
             return;
-        var fadesOut = _icon.Object.ActiveSelf && CurrentIconType != ConfirmButtonType.Rage;
         CurrentIconType = iconType;
-        _change?.Kill();
-        var waits = iconType == ConfirmButtonType.Wait;
-        _hourglassAnimation.SetActive(waits);
-        _icon.Object.SetActive(!waits);
-        _confirmButtonRageComponent.Object.SetActive(iconType == ConfirmButtonType.Rage);
-        _caption.Object.SetActive(!waits && iconType != ConfirmButtonType.Replay);
-        _skipCaption.Object.SetActive(iconType == ConfirmButtonType.Replay);
-        if (waits)
-            return;
-
-        var sprite = SpritesManager_core.GetSpriteFromUIAtlas($"ic_confirm_{iconType}".ToLowerInvariant());
-        _change = new Sequence()
-            .Append(Tweens.Alpha(_icon, 0, fadesOut ? AnimationDuration / 2 : 0).OnComplete(() => _icon.Sprite = sprite))
-            .Append(Tweens.Alpha(_icon, 1, AnimationDuration / 2));
-        if (!animating)
-            _change.Complete();
+        _pause?.Kill();
+        if (animating && iconType == ConfirmButtonType.Wait)
+            _pause = Tweens.Timer(Theme.Moment, () => Show(iconType, animating), this);
+        else
+            Show(iconType, animating);
     }
 
     public void SetRageValue(int rage)
@@ -69,6 +59,30 @@ public sealed class ConfirmButtonIconSetter : Component
     {
         _gamepadDisableBackground = Shade(glyph);
         _gamepadDisableBackground.SetActive(_disableBackground.ActiveSelf);
+    }
+
+    private void Show(ConfirmButtonType iconType, bool animating)
+    {
+        if (iconType == _shown)
+            return;
+        var fadesOut = _icon.Object.ActiveSelf && _shown != ConfirmButtonType.Rage;
+        _shown = iconType;
+        _change?.Kill();
+        var waits = iconType == ConfirmButtonType.Wait;
+        _hourglassAnimation.SetActive(waits);
+        _icon.Object.SetActive(!waits);
+        _confirmButtonRageComponent.Object.SetActive(iconType == ConfirmButtonType.Rage);
+        _caption.Object.SetActive(!waits && iconType != ConfirmButtonType.Replay);
+        _skipCaption.Object.SetActive(iconType == ConfirmButtonType.Replay);
+        if (waits)
+            return;
+
+        var sprite = SpritesManager_core.GetSpriteFromUIAtlas($"ic_confirm_{iconType}".ToLowerInvariant());
+        _change = new Sequence()
+            .Append(Tweens.Alpha(_icon, 0, fadesOut ? AnimationDuration / 2 : 0).OnComplete(() => _icon.Sprite = sprite))
+            .Append(Tweens.Alpha(_icon, 1, AnimationDuration / 2));
+        if (!animating)
+            _change.Complete();
     }
 
     private static SceneObject Shade(SceneObject o) => Ui.Picture(o, "Overlay", "disc-large", Theme.Ink.WithAlpha(DisabledAlpha)).Object;

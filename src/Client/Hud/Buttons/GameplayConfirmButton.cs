@@ -8,6 +8,8 @@ public sealed class GameplayConfirmButton : Component
     private static readonly Color DisableColor = Color.Hex("77777F");
 
     private OpacityGroup _rays = null!;
+    private float _restedFor = Theme.Moment;
+    private bool _looksUsable;
 
     public CustomInteractabilityButton_core Button { get; private set; } = null!;
     public ConfirmButtonIconSetter IconSetter { get; private set; } = null!;
@@ -15,12 +17,7 @@ public sealed class GameplayConfirmButton : Component
     public bool CustomInteractable
     {
         get => Button.CustomInteractable;
-        set
-        {
-            Button.CustomInteractable = value;
-            _rays.FadeActive(value, Theme.QuickFade);
-            IconSetter.SetIconInteractable(value);
-        }
+        set => Button.CustomInteractable = value;
     }
 
     public static GameplayConfirmButton Build(SceneObject parent, Action clicked) => Ui.Pressable(parent, "Confirm", clicked, button =>
@@ -35,11 +32,12 @@ public sealed class GameplayConfirmButton : Component
             Ui.Picture(view._rays.Object, "Halo", "halo", Theme.Chosen.WithAlpha(0.6f)).Pin(width: RaysSize, height: RaysSize);
             HudUi.Rays(view._rays.Object, RaysSize, Theme.Chosen);
             var face = Ui.Picture(o, "Face", "button-round", Theme.Olive).Stretch(2);
-            o.Add<TwoLooks>(looks => looks.When = () => button.CustomInteractable).Add(face, DisableColor, Theme.Olive);
+            o.Add<TwoLooks>(looks => looks.When = () => view._looksUsable).Add(face, DisableColor, Theme.Olive);
             button.TargetGraphic = Ui.Picture(o, "Light", "disc-large", Color.White).Stretch(7);
             Ui.Picture(o, "Line", "ring-large", Theme.Cream.WithAlpha(0.6f)).Stretch(11);
             view.IconSetter = ConfirmButtonIconSetter.Build(o);
             view.CustomInteractable = false;
+            view.IconSetter.SetIconInteractable(false);
         })).Object.Get<GameplayConfirmButton>()!;
 
     public void SetIcon(ConfirmButtonType iconType, bool animating)
@@ -47,5 +45,16 @@ public sealed class GameplayConfirmButton : Component
         if (iconType != IconSetter.CurrentIconType)
             Button.Renew();
         IconSetter.SetIcon(iconType, animating);
+    }
+
+    protected override void AfterUpdates()
+    {
+        _restedFor = CustomInteractable ? 0 : _restedFor + Time.Delta;
+        var looksUsable = _restedFor < Theme.Moment;
+        if (looksUsable == _looksUsable)
+            return;
+        _looksUsable = looksUsable;
+        _rays.FadeActive(looksUsable, Theme.QuickFade);
+        IconSetter.SetIconInteractable(looksUsable);
     }
 }

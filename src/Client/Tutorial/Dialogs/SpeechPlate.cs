@@ -105,6 +105,23 @@ internal sealed class SpeechPlate : Component
         NextButton.Object.SetActive(next);
     }
 
+    /// <summary>Takes the look and the place of another plate, and fades away. Clicks go through it.</summary>
+    public void FadeOutFor(SpeechPlate other, Direction direction, float seconds)
+    {
+        Tweens.KillAll(_group);
+        Object.SetActive(true);
+        _room = other._room;
+        SetText(other.Text.Text);
+        Orient(direction);
+        SetShape(other.Rect!.SizeDelta, 0, other._group.Alpha);
+        ShowButtons(other.BackButton.Object.ActiveSelf, other.NextButton.Object.ActiveSelf);
+        (_softMask.Enabled, _softMask.Softness, _softMask.Edge) =
+            (other._softMask.Enabled, other._softMask.Softness, other._softMask.Edge);
+        Place.Position = other.Place.Position;
+        _group.BlocksPointer = false;
+        Tweens.Fade(_group, 0, seconds).OnComplete(() => Object.SetActive(false));
+    }
+
     /// <summary>The plate is as narrow as the text allows without a further line, so that no word stands alone.</summary>
     private void Fit()
     {

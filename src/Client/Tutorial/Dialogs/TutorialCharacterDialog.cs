@@ -9,6 +9,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     private SceneObject _mainObject = null!;
     private SpeechPlate _plate = null!;
+
+    /// <summary>Shows the sentence before on its way out, where it stood.</summary>
+    private SpeechPlate _lastPlate = null!;
+
+    /// <summary>How far the plate has faded in.</summary>
+    private float _shown;
     private TutorialController? _tutorialController;
     private RoutineHandle _show;
     private int _requests;
@@ -41,6 +47,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         {
             dialog.Pin(width: 0, height: 0);
             dialog._plate = SpeechPlate.Build(dialog.Object, hero, speaker, hasTail, dialog.OnClickUndo, dialog.OnNextClicked).Hidden();
+            dialog._lastPlate = SpeechPlate.Build(parent, hero, speaker, hasTail, () => { }, () => { }).Hidden();
             dialog._mainObject = dialog._plate.Object;
             dialog._mainObject.Add<UIOnClickEventDetector>().OnClick += _ => dialog.OnPlateClicked();
         });
@@ -69,7 +76,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public void InjectTutorialController(TutorialController controller) => _tutorialController = controller;
 
-    public void SetText(string text) => _plate.SetText(text);
+    public void SetText(string text)
+    {
+        if (text != Text)
+            FadeOut();
+        _plate.SetText(text);
+    }
 
     /// <summary>In units of the canvas. The text takes more lines instead.</summary>
     public void LimitWidth(float width) => _plate.LimitWidth(width);
@@ -107,19 +119,22 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public override void Enable(bool animated)
     {
-        Disable(false);
+        _requests++;
+        Stop(_show);
+        if (animated)
+            FadeOut();
         _mainObject.SetActive(true);
         SetOnClickClose(false);
-        _plate.SetShape(_plate.FullSize, 0, 1);
         _plate.Reveal(1, Softness);
         if (animated && _mainObject.ActiveInHierarchy)
             _show = Start(Animate());
-        EveryFrame();
+        Refresh();
     }
 
     public override void Disable(bool animated)
     {
         _requests++;
+        FadeOut();
         Stop(_show);
         _mainObject.SetActive(false);
     }
@@ -128,9 +143,23 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     {
         if (!IsOpen)
             return;
+        _shown = IsAnimating ? 1 : Math.Min(1, _shown + Time.Delta / Theme.Move);
+        Refresh();
+    }
+
+    /// <summary>Its place is taken by a stand-in that fades, if anybody has seen it.</summary>
+    private void FadeOut()
+    {
+        if (IsOpen && _shown > 0)
+            _lastPlate.FadeOutFor(_plate, currentDirectionOfFrame, Theme.Move);
+        _shown = 0;
+    }
+
+    private void Refresh()
+    {
         _plate.Orient(currentDirectionOfFrame);
         if (!IsAnimating)
-            _plate.SetShape(_plate.FullSize, 0, 1);
+            _plate.SetShape(_plate.FullSize, 0, _shown);
         _plate.ShowButtons(
             back: _tutorialController?.IsThereAnyActionToUndo() == true,
             next: !IsAnimating && _tutorialController?.NextButtonShouldBeVisible() == true);

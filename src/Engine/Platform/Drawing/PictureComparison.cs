@@ -32,6 +32,6 @@ internal sealed class PictureComparison
     {
         if (pixels.Length != window.Width * window.Height)
             pixels = new uint[window.Width * window.Height];
-        window.GraphicsDevice.GetBackBufferData(pixels);
+        window.Read(pixels);
     }
 }

@@ -97,7 +97,7 @@ public sealed class SelectCardForDefenseFightState : FightState
         RefreshHand();
         ShowSides();
         Show(FightWindow);
-        CenterCameraOnFighters(!Intro.IsAnimating);
+        CenterCameraOnFighters(true);
         if (Expects<SelectCardForDefenceEAD>(out var defence))
             RefreshSelectCardForDefense(defence);
         else if (Expects<MakeOpponentAttackCardPrintedValuePredictionEAD>(out var prediction))
@@ -108,7 +108,7 @@ public sealed class SelectCardForDefenseFightState : FightState
 
     private void SelectCardForDefenceTrigger()
     {
-        if (!PerformAction(new SelectCardForDefenceTriggerPAD(CurrentPlayerId), PerformType_Core.Automatically))
+        if (OnlyStep is not { } step || !PerformAction(step, PerformType_Core.Automatically))
             return;
         FightWindow.PredictionAnimationControllerLeft.HideModule();
         FightWindow.PredictionAnimationControllerRight.HideModule();

@@ -114,13 +114,9 @@ public sealed partial class MovementState : PieceMovementState
         {
             RefreshMoveFighter(fighter, movement);
         }
-        else if (movement.StillAvailableFighters is [var only])
+        else if (OnlyStep is { } step)
         {
-            AnswerAutomatically(new SelectFighterToStartMovePAD(only, CurrentPlayerId));
-        }
-        else if (movement.StillAvailableFighters.Count == 0 && !Parent.NeedsConsent(FinishOfMovement))
-        {
-            AnswerAutomatically(FinishOfMovement);
+            AnswerAutomatically(step);
         }
         else
         {
@@ -136,6 +132,9 @@ public sealed partial class MovementState : PieceMovementState
         Board.SetSpacesAsAvailableToMove(_moveFighterData.Fields, _moveFighterData.RangeList);
         MarkAsSelected(SpaceOf(fighter.fighterID));
         Board.MarkFightersAsAvailableToSelect(movement.StillAvailableFighters);
+        // Where he stops decides whether the card hurts him.
+        if (Parent.FindWordOnOwnEffect(ConfirmedSteps) is { } warning)
+            ShowFighterTooltip(SpaceOf(fighter.fighterID), warning);
     }
 
     /// <summary>Each space by its cheapest way; of two equal ways the one that passes doors, since the player may close them.</summary>

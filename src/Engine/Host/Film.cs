@@ -1,0 +1,97 @@
+using Engine.Platform;
+
+namespace Engine;
+
+/// <summary>
+/// The last frames of the window, each as a small picture, so that motion can be searched and looked at frame by frame. While one is set
+/// in <see cref="Screen.Film"/>, every frame is drawn.
+/// </summary>
+public sealed class Film
+{
+    private const int Gap = 4;
+
+    private readonly byte[][] _frames;
+    private readonly int _shrink;
+    private uint[] _window = [];
+
+    /// <param name="length">How many frames it keeps.</param>
+    /// <param name="shrink">Pixels of the window, across and down, that become one.</param>
+    public Film(int length, int shrink)
+    {
+        _frames = [.. Enumerable.Range(0, length).Select(_ => Array.Empty<byte>())];
+        _shrink = shrink;
+    }
+
+    /// <summary>Of a small picture.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Since the film was set.</summary>
+    public int Frames { get; private set; }
+
+    /// <summary>Told after each frame.</summary>
+    public Action? Taken { get; set; }
+
+    /// <summary>Four bytes a pixel, rows from the top.</summary>
+    /// <param name="ago">0 for the newest.</param>
+    public ReadOnlySpan<byte> this[int ago] => _frames[(Frames - 1 - ago) % _frames.Length];
+
+    /// <summary>Saves frames side by side, the oldest first.</summary>
+    /// <param name="file">A PNG file.</param>
+    /// <param name="ago">Which frames.</param>
+    /// <param name="columns">How many stand in a row.</param>
+    public void Save(string file, IReadOnlyCollection<int> ago, int columns)
+    {
+        columns = Math.Min(columns, ago.Count);
+        var (across, down) = (Width + Gap, Height + Gap);
+        var (width, height) = (columns * across - Gap, (ago.Count + columns - 1) / columns * down - Gap);
+        var strip = new byte[width * height * 4];
+        Array.Fill(strip, byte.MaxValue);
+        foreach (var (place, frame) in ago.OrderDescending().Index())
+        {
+            for (var y = 0; y < Height; y++)
+            {
+                var start = (place / columns * down + y) * width + place % columns * across;
+                this[frame].Slice(y * Width * 4, Width * 4).CopyTo(strip.AsSpan(start * 4));
+            }
+        }
+
+        PictureFile.SavePng(strip, width, height, file);
+    }
+
+    /// <summary>Saves all that it has kept, or one frame in so many.</summary>
+    public void Save(string file, int every, int columns) =>
+        Save(file, [.. Enumerable.Range(0, Math.Min(Frames, _frames.Length)).Where(frame => frame % every == 0)], columns);
+
+    internal void Take(IWindow window)
+    {
+        (Width, Height) = (window.Width / _shrink, window.Height / _shrink);
+        if (_window.Length != window.Width * window.Height)
+            _window = new uint[window.Width * window.Height];
+        window.Read(_window);
+        ref var frame = ref _frames[Frames++ % _frames.Length];
+        if (frame.Length != Width * Height * 4)
+            frame = new byte[Width * Height * 4];
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++)
+                Shrink(y * _shrink * window.Width + x * _shrink, window.Width, frame.AsSpan((y * Width + x) * 4, 4));
+        Taken?.Invoke();
+    }
+
+    private void Shrink(int corner, int row, Span<byte> pixel)
+    {
+        uint red = 0, green = 0, blue = 0;
+        for (var y = 0; y < _shrink; y++)
+        {
+            foreach (var color in _window.AsSpan(corner + y * row, _shrink))
+            {
+                red += color & 255;
+                green += color >> 8 & 255;
+                blue += color >> 16 & 255;
+            }
+        }
+
+        var all = (uint)(_shrink * _shrink);
+        (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)(red / all), (byte)(green / all), (byte)(blue / all), byte.MaxValue);
+    }
+}

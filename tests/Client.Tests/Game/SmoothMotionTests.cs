@@ -1,0 +1,70 @@
+namespace Client.Tests.Game;
+
+/// <summary>Looked at frame by frame, as an eye sees it: nothing is there for a moment only, and nothing leaps.</summary>
+public sealed class SmoothMotionTests : GameTest
+{
+    [Fact]
+    public void A_place_in_the_opponents_row_is_empty_until_the_drawn_card_lands()
+    {
+        Watch(GameMoment.Find("Sinbad,Bigfoot,Sarpedon,1", (_, last) => last is StartManeuverPAD { OwnerPlayerId: 1 }));
+        var row = Views.HeroesPanelController.GetHeroPanelOfPlayer(1)!.CardsScroll!;
+        var flying = 0;
+        List<CardContainer> slots = [];
+        Until(() =>
+        {
+            slots.Clear();
+            row.Object.GetAllInChildren(slots);
+            foreach (var slot in slots)
+            {
+                var place = slot.RoatetedContent.WorldBox();
+                var isAway = Vector2.Distance(slot.CardTransform.WorldBox().Centre, place.Centre) > place.Width;
+                Assert.False(isAway && SceneQuery.IsVisible(slot.RoatetedContent.Object), "Something is in the place of a card that flies.");
+                flying += isAway ? 1 : 0;
+            }
+
+            return flying > 0 && !Hand.IsAnimating && slots.All(slot => !slot.IsAnimating);
+        }, 30);
+    }
+
+    [Fact]
+    public void The_board_glides_while_a_fight_is_announced()
+    {
+        Watch(GameMoment.Find("Sinbad,Bigfoot,Sarpedon,1", (game, last) => last.OwnerPlayerId == 1
+            && game.GetFirstExpected() is SelectCardForDefenceTriggerEAD && game.CurrentFightInfo?.Defender?.FighterID.PlayerID == Person));
+        Until(() => Views.FightIntroPanel.IsAnimating, 90);
+        var (place, farthest, way) = (PlaceOfBoard(), 0f, 0f);
+        while (Views.FightIntroPanel.IsAnimating)
+        {
+            EngineHost.Step();
+            var next = PlaceOfBoard();
+            farthest = Math.Max(farthest, Vector2.Distance(next, place));
+            way += Vector2.Distance(next, place);
+            place = next;
+        }
+
+        Assert.True(way > 200, $"The board moves only {way:0} pixels.");
+        Assert.True(farthest < way / 8, $"Of {way:0} pixels it went {farthest:0} in one frame.");
+
+        static Vector2 PlaceOfBoard() =>
+            Views.CameraController.MainCamera.ToScreen(Views.BoardController.SpaceControllers.First().Place.Position).AsVector2();
+    }
+
+    [Fact]
+    public void A_card_that_is_chosen_for_defence_after_a_look_at_the_board_stays_in_view()
+    {
+        Open("fight defence");
+        Settle();
+        Click(SceneQuery.Find("Fight Window/Content/View board")!);
+        var slot = Hand.CardsScroll!.CardsViews.First(card => card.CardView.CardViewSelection.IsOffered);
+        ScriptedInput.MoveTo(slot.CardTransform.WorldBox().Centre);
+        EngineHost.Step(60);
+        ScriptedInput.Click();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.True(SceneQuery.IsVisible(slot.CardView.Object), $"The card is gone {frame} frames after the click.");
+            EngineHost.Step();
+        }
+
+        Assert.Same(Views.FightPhaseWindowController.LeftFightLabel.CardContainer.Object, slot.CardView.Object.Parent);
+    }
+}
