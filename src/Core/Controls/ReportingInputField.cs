@@ -49,8 +49,9 @@ public abstract class ReportingInputField : InputField
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        if (IsEditing && ContentType == ContentType.Password && Input.Typed.LastOrDefault(char.IsLetter) is var letter && IsOtherScript(letter))
-            Say("LKey_Not Latin"); // a forgotten input method, or another layout of the keyboard
+        // An input method may still be on, or another layout of the keyboard.
+        if (IsEditing && ContentType == ContentType.Password && Input.Typed != "" && IsOtherScript(Input.Typed.LastOrDefault(char.IsLetter)))
+            Say("LKey_Not Latin");
         if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
