@@ -49,9 +49,8 @@ public abstract class ReportingInputField : InputField
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        // An input method may still be on, or another layout of the keyboard.
-        if (IsEditing && ContentType == ContentType.Password && Input.Typed != "" && IsOtherScript(Input.Typed.LastOrDefault(char.IsLetter)))
-            Say("LKey_Not Latin");
+        if (IsEditing && ContentType == ContentType.Password && Input.Typed != "" && EndsInOtherScript(Input.Typed))
+            Say("LKey_Not Latin"); // an input method may still be on, or another layout of the keyboard
         if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
@@ -59,7 +58,8 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
     }
 
-    private static bool IsOtherScript(char letter) => letter >= 'Ͱ' && letter is not (>= 'Ḁ' and <= 'ỿ');
+    private static bool EndsInOtherScript(string typed) =>
+        typed.LastOrDefault(char.IsLetter) is >= 'Ͱ' and not (>= 'Ḁ' and <= 'ỿ');
 
     private void TellOfCut() => Say("LKey_Paste Cut");
 
