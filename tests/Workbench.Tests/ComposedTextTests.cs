@@ -15,9 +15,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
     [RealWindowFact]
     public void A_syllable_stays_in_the_field_that_Tab_or_a_click_leaves() => Play("online-register", () =>
     {
-        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
-        EngineHost.Step(60);
-        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        var window = WaitForForm();
         var (name, password) = (window.displayNameInput, window.passwordInputField);
         ScriptedInput.Click(name.Object);
         SendText(Written, "𠮷");
@@ -49,9 +47,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
     [RealWindowFact]
     public void In_one_long_frame_letters_clicks_and_the_pointer_keep_their_places() => Play("online-register", () =>
     {
-        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
-        EngineHost.Step(60);
-        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        var window = WaitForForm();
         var (user, name) = (window.usernameInput, window.displayNameInput);
         ScriptedInput.Click(user.Object);
         Device.Type("ann");
@@ -81,6 +77,13 @@ public sealed partial class ComposedTextTests : RealWindowTest
         EngineHost.Step();
         Assert.Equal(["안녕하세요"], submitted);
     });
+
+    private static RegistrationWindowSkirmora WaitForForm()
+    {
+        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
+        EngineHost.Step(60);
+        return Objects.First<RegistrationWindowSkirmora>()!;
+    }
 
     /// <summary>At once, without a frame.</summary>
     private static void Click(InputField field)
