@@ -173,18 +173,24 @@ public sealed class TimeTests : ServerTest
             db.Query<PushNotificationType>("SELECT type FROM notifications WHERE userId = @Id", new { player.Id }).AsList());
     });
 
-    [Fact]
-    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat() => WithDevices(async () =>
-    {
-        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
-        var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, TimeLimit.FiveMinutes);
-        await ann.Leave();
-        await Pass(TimeSpan.FromMinutes(6)); // Bob's device owes the computer's answer
-        await ann.Enter(room);
-        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "Warning");
-        Assert.DoesNotContain("Kicked:1", ann.Events);
-        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(30)), "Kicked");
-    });
+    [Theory]
+    [InlineData(TimeLimit.FiveMinutes, 0)]
+    [InlineData(TimeLimit.OneDay, 59)]
+    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat(TimeLimit limit, int minutesToWarning) =>
+        WithDevices(async () =>
+        {
+            var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+            var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, limit);
+            await ann.Leave(); // Bob's device owes the computer's answer
+            await Pass(TimeSpan.FromMilliseconds((int)limit) + TimeSpan.FromMinutes(1));
+            await ann.Enter(room);
+            for (var minutes = 0; minutes < minutesToWarning; minutes++)
+                await Pass(TimeSpan.FromMinutes(1));
+            Assert.DoesNotContain("Warning:1", ann.Events);
+            await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "Warning");
+            Assert.DoesNotContain("Kicked:1", ann.Events);
+            await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(1)), "Kicked");
+        });
 
     [Fact]
     public Task A_master_client_that_does_not_play_for_the_computer_passes_the_role_on() => WithDevices(async () =>

@@ -15,7 +15,6 @@ internal static class RoomClock
     /// <summary>Before the start nobody keeps a seat for longer while he is away.</summary>
     public const long SeatLife = 5 * Clock.Minute;
 
-    private const long ShortestNotice = 30 * Clock.Second;
     private const long EmptyLife = Clock.Minute;
 
     /// <param name="game">None before the start, and for a game that can't be replayed.</param>
@@ -40,11 +39,15 @@ internal static class RoomClock
     public static bool IsDue(long time, long now) => time > 0 && time <= now;
 
     /// <summary>The time of the next warning or, after the last, the deadline.</summary>
-    public static long GetNextAlarm(RoomRecord room) => room.Turn.Deadline == 0 ? 0 : room.Turn.Warned switch
+    public static long GetNextAlarm(RoomRecord room) =>
+        room.Turn.Deadline == 0 ? 0 : room.Turn.Deadline - GetNotice(room.TimeLimit, room.Turn.Warned);
+
+    /// <summary>How long before the deadline the next warning comes; 0 after the last.</summary>
+    private static long GetNotice(TimeLimit limit, Warning warned) => warned switch
     {
-        Warning.None when room.TimeLimit >= TimeLimit.OneDay => room.Turn.Deadline - Clock.Hour,
-        Warning.LastMinute => room.Turn.Deadline,
-        _ => room.Turn.Deadline - Clock.Minute,
+        Warning.None when limit >= TimeLimit.OneDay => Clock.Hour,
+        Warning.LastMinute => 0,
+        _ => Clock.Minute,
     };
 
     private static long PlanSeats(RoomRecord room, Duties duties, long now) =>
@@ -86,18 +89,12 @@ internal static class RoomClock
     };
 
     /// <summary>
-    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a
-    /// moment.
+    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned still has
+    /// the time that the warning tells.
     /// </summary>
     private static Turn Resume(RoomRecord room, long now)
     {
-        var notice = room.Interrupted.Warned switch
-        {
-            Warning.None when room.TimeLimit >= TimeLimit.OneDay => Clock.Hour,
-            Warning.LastMinute => 0,
-            _ => ShortestNotice,
-        };
-        var deadline = room.Interrupted.Deadline;
-        return room.Interrupted with { Deadline = deadline == 0 ? 0 : Math.Max(deadline, now + notice) };
+        var turn = room.Interrupted;
+        return turn.Deadline == 0 ? turn : turn with { Deadline = Math.Max(turn.Deadline, now + GetNotice(room.TimeLimit, turn.Warned)) };
     }
 }
