@@ -18,8 +18,9 @@ internal static class RoomClock
     private const long EmptyLife = Clock.Minute;
 
     /// <param name="game">None before the start, and for a game that can't be replayed.</param>
+    /// <param name="emptySince">Since when at least nobody has been there; none while somebody is.</param>
     /// <param name="hasMoved">A move is stored with this plan.</param>
-    public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, bool isVisited, bool hasMoved, long now)
+    public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, long? emptySince, bool hasMoved, long now)
     {
         var isOver = game is not null && Duties.IsOver(game);
         if (game is not null)
@@ -28,9 +29,9 @@ internal static class RoomClock
             room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
         room = game is null || isOver
             ? room with { Turn = Turn.OfNobody, Interrupted = Turn.OfNobody, LookAt = PlanSeats(room, duties, now) }
-            : PlanTurn(room, game, duties, isVisited, hasMoved, now);
+            : PlanTurn(room, game, duties, isLeft: now - emptySince >= Patience, hasMoved, now);
 
-        var isEmpty = !isVisited && !room.Persons.Any();
+        var isEmpty = emptySince is not null && !room.Persons.Any();
         room = room with { EmptyUntil = !isEmpty ? 0 : room.EmptyUntil == 0 ? now + EmptyLife : room.EmptyUntil };
         long[] times = [GetNextAlarm(room), room.LookAt, room.EmptyUntil, room.Expiry];
         return room with { WakeAt = times.Where(time => time > 0).DefaultIfEmpty().Min() };
@@ -55,11 +56,12 @@ internal static class RoomClock
         : room.LookAt == 0 ? now + SeatLife
         : room.LookAt;
 
-    private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isVisited, bool hasMoved, long now)
+    /// <param name="isLeft">Nobody is there, and it isn't just that a line has broken or the server starts anew.</param>
+    private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isLeft, bool hasMoved, long now)
     {
         var isWithoutChoice = Duties.GetAnswerWithoutChoice(game) is not null;
         var isAutomatic = isWithoutChoice || Duties.GetAutomaticAnswer(game) is not null;
-        var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? Turn.Nobody : Turn.Anybody);
+        var seat = duties.WaitsFor(game) ?? (isLeft && !isAutomatic ? Turn.Anybody : Turn.Nobody);
         var isAbandoned = seat >= 0 && room.Actors[seat].Abandoned;
         // Nobody is called back for what will be done without him.
         if (isWithoutChoice && seat >= 0 && !isAbandoned && !duties.IsPresent(seat))
