@@ -31,7 +31,6 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     public State CurrentState { get; private set; } = State.HIDDEN;
     public bool IsVisible => IsVisibleState(CurrentState);
-    public bool IsKeyboardFocusedAtChat => inputField.IsEditing;
 
     protected override bool HearsDuringChat => true;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
