@@ -135,8 +135,6 @@ public sealed partial class PlayerCardsPanel
         CardTooltipsController.SetMessageAndShowTooltip(_cardWarningTooltip, text);
     }
 
-    public bool HasUnreadWarning => _cardWarningTooltip.IsUnread;
-
     public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(_cardWarningTooltip);
 
     public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);
