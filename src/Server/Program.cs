@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -10,6 +11,10 @@ const string Usage = """
         --Urls          where it listens, https://*:7717 by default
     docs/server.md lists all settings.
     """;
+
+// Left alone, Windows' console takes only the letters of one language, and players write in many.
+if (OperatingSystem.IsWindows())
+    Console.OutputEncoding = Encoding.UTF8;
 
 if (!OpenSsl.IsThere)
 {
@@ -36,10 +41,11 @@ try
     }
 
     var settings = ServerSettings.Read(args);
+    using var window = new ClosedWindow();
     await using var server = await GameServer.Start(settings, TimeProvider.System);
     Console.WriteLine($"The server keeps its data in {settings.Data}");
     Greeting.Print(server.Reaches, server.HasNewLine, Console.Out);
-    await server.WaitForStop();
+    await server.WaitForStop(window.Closing);
     return 0;
 }
 catch (Exception e)

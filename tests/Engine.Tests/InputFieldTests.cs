@@ -80,6 +80,7 @@ public sealed class InputFieldTests : ScriptedInputTest
     [InlineData("ab", Key.Up, true)] // leads on to the field above
     [InlineData("", Key.Left, true)]
     [InlineData("", Key.Backspace, false)]
+    [InlineData("ab", Key.Tab, true)]
     [InlineData("ab", Key.F1, true)]
     [InlineData("ab", Key.Escape, true)] // there is nothing to take back
     [InlineData("ab", Key.LeftShift, true)]

@@ -65,6 +65,20 @@ public sealed class StartTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_closes_the_servers_terminal_finds_everything_in_one_file()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        await using var server = new ServerProcess();
+        await server.Start();
+        var recent = Path.Combine(server.Folder, "server.db-wal");
+        Assert.True(File.Exists(recent));
+        await server.CloseTerminal();
+        Assert.False(File.Exists(recent));
+        server.DemandNoError();
+    }
+
+    [Fact]
     public async Task A_setting_that_would_not_work_is_named_at_the_start()
     {
         await Serve();

@@ -101,6 +101,7 @@ public sealed partial class AnimationsController
     {
         var window = FightWindow;
         RefreshHand();
+        Views.GamepadSelectableController.LookAtFight();
         _litEffect = default;
         Views.CardEffectLabelsController.ResetCancelledState();
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, window, false);
@@ -170,6 +171,7 @@ public sealed partial class AnimationsController
         FightHelper.RefreshCardViewsBasedOnFightData(GameplayHelper.Instance, FightWindow, false);
         RefreshConfirmAndSkipButtonInteractability();
         yield return Wait.Inner(OpenFightWindow());
+        Views.GamepadSelectableController.LookAtFight();
         var summary = FightWindow.CombatSummaryView;
         summary.ShowWinnerOf(fight, true);
         summary.SetCloseButtonVisible(false);

@@ -1,8 +1,5 @@
 namespace Client;
 
-/// <summary>Whether a scheme waits for the confirm button before it does anything.</summary>
-public enum SchemeConfirmType { Invalid, NoAddtionalConfirmNeeded, NeedConfirmBeforeStartingScheme }
-
 /// <summary>Knows the few cards that the screen treats in a way of their own.</summary>
 public sealed class CardsHelper(GameModel gameModel)
 {
@@ -29,22 +26,9 @@ public sealed class CardsHelper(GameModel gameModel)
         AdministerAid,
     }
 
-    /// <summary>How the scheme that is being played is confirmed.</summary>
-    public SchemeConfirmType CurrentSchemeType { get; set; }
-
     /// <returns>The first player with this deck; -1 when nobody has it.</returns>
     public int GeneralHeroIdToPlayerId(int deckId) =>
         gameModel.Players.FirstOrDefault(player => player.PlayerCharacterType.ToDeckID() == deckId)?.Id ?? -1;
-
-    public SchemeConfirmType CheckSchemeConfirmType(CardID card) => (HeroOf(card), card.IndexAtDeck) switch
-    {
-        (PlayerCharacterType.AlicePlayer, 1) or (PlayerCharacterType.KingArthurPlayer, 8 or 15) or (PlayerCharacterType.SinbadPlayer, 7)
-            or (PlayerCharacterType.LittleRedPlayer, 0) or (PlayerCharacterType.RobinHoodPlayer, 9)
-            or (PlayerCharacterType.DraculaPlayer, 10) or (PlayerCharacterType.JekyllHydePlayer, 0 or 10) =>
-            SchemeConfirmType.NeedConfirmBeforeStartingScheme,
-        _ when ActsAtOnce(card) || DefeatsOwnHero(card) || IsInVain(card) => SchemeConfirmType.NeedConfirmBeforeStartingScheme,
-        _ => SchemeConfirmType.NoAddtionalConfirmNeeded,
-    };
 
     public SpecialCard GetSpecialCardType(CardID card) => (HeroOf(card), card.IndexAtDeck) switch
     {
@@ -75,15 +59,6 @@ public sealed class CardsHelper(GameModel gameModel)
 
     /// <summary>The scheme has been begun, and would change nothing.</summary>
     public bool IsInVain(CardID card) => gameModel.CurrentSchemeInfo?.CardID == card && AnswerCost.IsSchemeInVain(gameModel);
-
-    /// <summary>The scheme has one option that can be taken now, and there is nobody to move with it.</summary>
-    private bool ActsAtOnce(CardID card) =>
-        gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
-            .Exists(effect => effect.ExpectedToInvoke is SelectOptionsFromListEAD list && gameModel.LeavesNoChoice(list)
-                && list.GetActionsToChooseFrom(gameModel) is not [[StartMovementTriggerEAD, ..]]) == true;
-
-    private bool DefeatsOwnHero(CardID card) =>
-        card != CardID.Invalid && AnswerCost.Of(gameModel, card.PlayerID, new ProceedSchemePAD(card.PlayerID)).DefeatsHero;
 
     private PlayerCharacterType HeroOf(CardID card) =>
         gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;

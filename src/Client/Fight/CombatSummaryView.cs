@@ -18,7 +18,7 @@ public sealed class CombatSummaryView : Component
     private Ribbon _ribbon = null!;
     private Rectangle _panel = null!, _medal = null!;
     private Label _text = null!, _awaited = null!, _losses = null!, _leftValue = null!, _rightValue = null!;
-    private SceneObject _waiting = null!;
+    private SceneObject _waiting = null!, _warning = null!;
     private SceneObject? _atBottom;
     private Button _closeButton = null!;
     private Func<FightParticipantType, bool> _isLeft = null!;
@@ -113,6 +113,9 @@ public sealed class CombatSummaryView : Component
 
     public void SetCloseButtonVisible(bool visible) => ShowAtBottom(visible ? _closeButton.Object : null, isForWaiting: false);
 
+    /// <param name="text">None hides the sign.</param>
+    public void SetCloseButtonWarning(string? text) => HudUi.Warn(_warning, text);
+
     /// <summary>For who waits.</summary>
     /// <param name="message">Tells who has the button; nothing where that is said elsewhere.</param>
     public void ShowWaiting(string message)
@@ -153,6 +156,7 @@ public sealed class CombatSummaryView : Component
         var place = Ui.Area(Object, "Button").Pin(bottom: 14, width: 240, height: 50);
         _buttonGroup = place.Add<OpacityGroup>();
         _closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
+        _warning = HudUi.Warning(_closeButton.Object);
     }
 
     private void BuildWaiting() => _waiting = Ui.Row(_buttonGroup.Object, "Waiting", row =>

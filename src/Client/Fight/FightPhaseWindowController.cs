@@ -190,6 +190,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
     {
         yield return Wait.Seconds(FocusDelay);
+        yield return Wait.While(() => gamepad.IsLookingElsewhere);
         // Boxes that are still on a card when the summary can be closed only tell what was chosen.
         var close = CombatSummaryView.Object.GetInChildren<SelectableComponent>();
         if (State != ViewState.OPENED || (close is null && gamepad.FocusOn(GetActicveCheckbox())))
@@ -204,8 +205,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
             gamepad.SelectWindow();
             close.Enter(NavigationDirection.RIGHT);
         }
-        else if (hub.Expects<SelectCardForDefenceEAD>() || hub.Expects<SelectCardAsFightExtraBoostEAD>()
-            || hub.Expects<TutorialSelectCardForDefenceEAD>())
+        else if (_viewControllersManager!.PlayerCardsPanel.OffersCards || hub.Expects<TutorialSelectCardForDefenceEAD>())
             gamepad.SelectCards();
         else
             gamepad.SelectNothing();

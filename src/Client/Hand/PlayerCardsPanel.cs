@@ -182,6 +182,9 @@ public sealed partial class PlayerCardsPanel : HubListener
             slot.CardView.HideBoostManeuverAnimation();
     }
 
+    /// <summary>The player is to choose from his hand.</summary>
+    public bool OffersCards => CardsScroll?.CardsViews.Any(slot => slot.CardView.CardViewSelection.IsOffered) == true;
+
     public void GamepadFocusCards()
     {
         if (Hub.CurrentControllType == ControllType.CONTROLLER)

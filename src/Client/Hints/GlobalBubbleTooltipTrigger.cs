@@ -8,6 +8,9 @@ public sealed class GlobalBubbleTooltipTrigger : TooltipTriggerBase
     /// <summary>None while it tells a plain text.</summary>
     public IReadOnlyList<BubbleTooltipLine> Lines { get; private set; } = [];
 
+    /// <summary>None while it tells lines.</summary>
+    public string? Text => _text?.Invoke();
+
     /// <summary>Seconds that the pointer has to rest.</summary>
     public float delay { get; set; } = GlobalBubbleTooltip.DelayBeforeShowDefaultConst;
 

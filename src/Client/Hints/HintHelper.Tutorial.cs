@@ -49,6 +49,7 @@ public sealed partial class HintHelper
     };
 
     private string? GetClickAnywhereToContinueHint() => _gameModel.CurrentFightInfo is not null ? null
+        : OrvaneInputManager.Instance.CurrentControllType == ControllType.KEYBOARD ? "LKey_Press Space To Continue"
         : PlatformVerifier.IsMobilePlatform ? "LKey_Tap Anywhere To Continue"
         : "LKey_Click Anywhere To Continue";
 

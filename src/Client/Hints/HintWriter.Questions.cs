@@ -80,9 +80,7 @@ internal sealed partial class HintWriter
         SwapFightersEAD swap => Say("LKey_May Swap", NameOf(swap.Fighter1), NameOf(swap.Fighter2)),
         RestlessSpiritsSelectSpaceEAD => Say("LKey_1_10_Help_0"),
         RestlessSpiritsSelectAdjacentSpaceEAD => Say("LKey_1_10_Help_1"),
-        ProceedSchemeEAD when new CardsHelper(game).CheckSchemeConfirmType(Scheme?.CardID ?? CardID.Invalid)
-            == SchemeConfirmType.NeedConfirmBeforeStartingScheme => Say(ConfirmScheme),
-        VanishTriggerEAD => Say(ConfirmScheme),
+        ProceedSchemeEAD or VanishTriggerEAD => Say(ConfirmScheme),
         SelectOpponentToDiscardCardOfYourChoiceEAD { OpponentsIDs.Count: 1 }
             or SelectOponentToDiscardCardVigorAndCourageEAD { Opponents.Count: 1 } => Say(ConfirmScheme),
         SelectOpponentForConfirmSuspicionsEAD or SelectOpponentForStealFromTheRichCardEAD or SelectOpponentToDiscardCardOfYourChoiceEAD

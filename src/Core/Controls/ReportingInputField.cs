@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A text field that tells how an edit ended, and that Tab leaves for its neighbour.</summary>
+/// <summary>A text field that tells how an edit ended, and when a pasted text was cut.</summary>
 public abstract class ReportingInputField : InputField
 {
     /// <summary>Enough to read a short notice.</summary>
@@ -56,31 +56,10 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
     }
 
-    protected override void GoOn()
-    {
-        if (Object.GetInParents<FocusArea>()?.After(this) is not { } next)
-            return;
-        next.Focus().Enter(NavigationDirection.DOWN);
-        if (next is InputField field)
-            field.Edit();
-        else
-            OrvaneInputManager.Instance.ShowFocus(); // no caret tells where it is
-    }
-
     private void TellOfCut()
     {
         Stop(_notice);
-        _notice = Start(Tell());
-
-        Routine Tell()
-        {
-            var field = Rect!.WorldBox();
-            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Paste Cut"), new(field.Centre.X, field.Top), new(0.5f, 0), Rect,
-                delay: 0);
-            yield return Wait.Seconds(NoticeSeconds);
-            if (TextTooltip.Instance.ParentObjectTransform == Rect)
-                TextTooltip.Instance.Dismiss();
-        }
+        _notice = TextTooltip.Say(this, LanguageManager.GetLocalized("LKey_Paste Cut"), NoticeSeconds);
     }
 
     private Ending? HowItEnded()

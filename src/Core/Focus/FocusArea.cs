@@ -18,9 +18,9 @@ public sealed class FocusArea : SelectableComponentContainer
     /// <summary>Where a direction leads from one of its selectables that has no link there.</summary>
     public SelectableComponent? NeighbourOf(SelectableComponent selectable, NavigationDirection direction) => Choose(selectable, direction);
 
-    /// <summary>The control that was built after this one.</summary>
-    public Control? After(Control control) =>
-        Usable().SkipWhile(other => other.Object != control.Object).Skip(1).FirstOrDefault()?.Object.Get<Control>();
+    /// <summary>The one that was built after this one, or before it.</summary>
+    public SelectableComponent? After(SelectableComponent selectable, bool isBackwards = false) =>
+        (isBackwards ? Usable().Reverse() : Usable()).SkipWhile(other => other != selectable).Skip(1).FirstOrDefault();
 
     protected override bool Steers(SelectableComponent current, NavigationDirection direction) =>
         current == Hub.FocusBeforeDirection && current.TakesDirections && !current.Keeps(direction)

@@ -48,17 +48,7 @@ public sealed class HoldRing : Component
     public void AskToHold()
     {
         Stop(_advice);
-        _advice = Start(Advise());
-
-        Routine Advise()
-        {
-            var box = Rect!.WorldBox();
-            TextTooltip.Instance.Show(LanguageManager.GetLocalized("LKey_Controls Hold"), new Vector2(box.Centre.X, box.Top),
-                new Vector2(0.5f, 0), Rect, delay: 0);
-            yield return Wait.Seconds(ReadingTime);
-            if (TextTooltip.Existing is { } tooltip && tooltip.ParentObjectTransform == Rect)
-                tooltip.Dismiss();
-        }
+        _advice = TextTooltip.Say(this, LanguageManager.GetLocalized("LKey_Controls Hold"), ReadingTime);
     }
 
     protected override void AfterUpdates()

@@ -46,6 +46,8 @@ public sealed partial class OrvaneInputManager
         // The focus must be seen before a press moves or uses it.
         var isFocusUnseen = CurrentSelectedComponent != seenFocus;
         ReadDirections(player, isFocusUnseen);
+        if (Input.Down(Key.Tab))
+            GoOn(isFocusUnseen);
         ReadRightStick(player);
         ReadButtons(player, isFocusUnseen || isFirstPress && seenFocus is null);
         // A stick that is held still sends nothing that the window could notice.

@@ -80,6 +80,19 @@ public sealed partial class OrvaneInputManager
             CurrentSelectedComponent?.Object.Get<InputField>()?.Edit();
     }
 
+    /// <summary>Tab leads through a window in the order in which it is read, and with Shift back again.</summary>
+    private void GoOn(bool onlyShowsFocus)
+    {
+        if (CurrentSelectedComponent is not { IsLedByKeys: true } focus || focus.Object.GetInParents<FocusArea>() is not { } area)
+            return;
+        var next = onlyShowsFocus ? focus : area.After(focus, isBackwards: Input.Held(Key.LeftShift) || Input.Held(Key.RightShift));
+        next?.Enter(NavigationDirection.DOWN);
+        if (next?.Object.Get<InputField>() is { } field)
+            field.Edit();
+        else
+            ShowFocus(); // no caret tells where it is
+    }
+
     private void HideFocus()
     {
         ShouldShowSelection = false;

@@ -33,6 +33,22 @@ public sealed class TextTooltip : TextTooltipBase
         PointBack(away, position);
     }
 
+    /// <summary>Says something above a component at once, and no longer than it takes to read it.</summary>
+    /// <returns>For the component to stop, before it says something else.</returns>
+    public static RoutineHandle Say(Component speaker, string text, float seconds)
+    {
+        return speaker.Start(Say());
+
+        Routine Say()
+        {
+            var box = speaker.Rect!.WorldBox();
+            Instance.Show(text, new Vector2(box.Centre.X, box.Top), new Vector2(0.5f, 0), speaker.Rect, delay: 0);
+            yield return Wait.Seconds(seconds);
+            if (Existing is { } tooltip && tooltip.ParentObjectTransform == speaker.Rect)
+                tooltip.Dismiss();
+        }
+    }
+
     protected override void Destroyed() => SingleInstance.Release(ref _instance, this);
 
     private void PointBack(Vector2 away, Vector2 target)

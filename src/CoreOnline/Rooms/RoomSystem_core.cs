@@ -39,6 +39,9 @@ internal sealed class RoomSystem_core : IRoomSystem_core
     /// <summary>The server has put this client out of the room.</summary>
     public event Action<Refusal>? Displaced;
 
+    /// <summary>When a running game was last found closed: the player had lost his seat there because his time was up.</summary>
+    public bool WasOutOfTime { get; private set; }
+
     public IActorsSystem_core ActorsSystem => _actors;
     public IGameplaySystem_core GameplaySystem => _gameplay;
 
@@ -134,6 +137,7 @@ internal sealed class RoomSystem_core : IRoomSystem_core
             return refusal;
         var list = (await _line.Rpc(Procedures.GetNotifications)).Read<NewsList>();
         var news = list?.Notifications.LastOrDefault(news => news.MatchId == roomId && news.Type == PushNotificationType.TimeOver);
+        WasOutOfTime = news is not null;
         return news is null ? refusal : refusal with { Text = _line.Clean(news.Message) };
     }
 

@@ -22,6 +22,9 @@ public interface IRenewSessionSystem_core
     /// </summary>
     Refusal Failure { get; }
 
+    /// <summary>The game goes on without the player because his time was up.</summary>
+    bool IsOutOfTime { get; }
+
     /// <summary>It has failed since the server has been updated, or replaced by an older one.</summary>
     bool IsVersionRefused { get; }
 }

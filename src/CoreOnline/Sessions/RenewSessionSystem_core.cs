@@ -28,6 +28,7 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
 
     public bool IsTryingToRenewSession { get; private set; }
     public Refusal Failure { get; private set; }
+    public bool IsOutOfTime => Failure == Refusal.GameStarted && _room.WasOutOfTime;
     public bool IsVersionRefused => Failure is Refusal.UpdateRequired or Refusal.OldServer;
 
     private async Task Renew()

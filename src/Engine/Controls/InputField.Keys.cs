@@ -3,30 +3,32 @@ namespace Engine;
 // What the keys do that write nothing, and the clipboard.
 public partial class InputField
 {
+    /// <summary>Some input methods hand over what they have composed only after such a key, which comes behind it all the same.</summary>
+    private static readonly Key[] KeysThatLeaveWord =
+        [Key.Return, Key.KeypadEnter, Key.Left, Key.Right, Key.Up, Key.Down, Key.Home, Key.End];
+
     private KeyRepeat _repeat;
 
     /// <summary>
-    /// Has the field in focus a use for a key that goes down? What it has none for leads on, as from any other control: up and down in a
-    /// single line, and arrows where nothing is written.
+    /// Has the field in focus a use for a key that goes down? What it has none for leads on, as from any other control: Tab, up and down in
+    /// a single line, and all arrows where nothing is written.
     /// </summary>
     internal bool Uses(Key key) => key switch
     {
         >= Key.LeftShift and <= Key.RightCommand or >= Key.F1 and <= Key.F12 => false,
-        Key.None or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
-        _ when _composed != "" => true,
-        Key.Escape => !Wraps && _edit.Text != _before,
+        Key.None or Key.Tab or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
+        Key.Escape => Input.Composed != "" || !Wraps && _edit.Text != _before,
         Key.Up or Key.Down when !Wraps && EditingKeys.Held == HeldKeys.None => false,
         Key.Up or Key.Down or Key.Left or Key.Right => _edit.Text != "",
         _ => true,
     };
 
-    /// <summary>Tab was struck: whoever knows what comes next goes there.</summary>
-    protected virtual void GoOn() { }
-
     /// <summary>True when the text is finished.</summary>
     private bool ReadKeys()
     {
-        if (FieldKeys.Down(Key.Escape))
+        if (Input.Composed != "" && Array.Exists(KeysThatLeaveWord, FieldKeys.Down))
+            TakeComposed(Input.Composed);
+        if (FieldKeys.Down(Key.Escape) && !Wraps)
         {
             _edit.Set(_before);
             _edit.SelectAll();

@@ -174,8 +174,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
             Guard.Run(Changed, _edit.Text, this);
         if (isSubmitted)
             Guard.Run(Submitted, _edit.Text, this);
-        if (IsEditing && FieldKeys.Down(Key.Tab))
-            GoOn();
         if (!IsEditing)
             return;
         ShowCaret();
@@ -237,13 +235,19 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private void StopTyping()
     {
         _isSelecting = false;
-        var composed = _composed;
-        _composed = "";
-        Type(composed);
-        if (composed != "")
-            Input.DropComposed();
+        TakeComposed(_composed);
         _caret.Hide();
         Input.TakeText(TextSource.None);
+    }
+
+    /// <summary>What is composed counts as typed, whatever the input method still makes of it.</summary>
+    private void TakeComposed(string text)
+    {
+        _composed = "";
+        if (text == "")
+            return;
+        Type(text);
+        Input.DropComposed();
     }
 
     /// <summary>Takes over what an input method shows. True when it has changed.</summary>

@@ -36,6 +36,9 @@ public sealed partial class FlatPainter
     internal Vector2 Shift { get; set; }
     internal WipeMask? Wipe { get; set; }
 
+    /// <summary>Whoever asks for it learns the graphic of each quad; a mask has none.</summary>
+    internal List<Graphic?>? Owners { get; init; }
+
     /// <summary>What was painted since <see cref="Begin"/>. Complete after <see cref="EndRun"/>.</summary>
     internal QuadList Quads { get; } = new();
 
@@ -190,6 +193,8 @@ public sealed partial class FlatPainter
 
         _low = Vector2.Min(_low, low);
         _high = Vector2.Max(_high, high);
+        while (Owners?.Count < Quads.Count)
+            Owners.Add(Work == StencilWork.Test ? Graphic : null);
     }
 
     /// <summary>Pixels of a texture on one of the window, along that side of a quad where there are more.</summary>

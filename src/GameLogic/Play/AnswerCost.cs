@@ -92,6 +92,20 @@ public readonly record struct AnswerCost(CostCause Cause, bool DefeatsHero, bool
             && Describe(trial.Game) == before;
     }
 
+    /// <summary>
+    /// Effects of the scheme that waits to be carried out that would do nothing, whatever its player decides on the way. Where it moves
+    /// fighters first, nobody knows yet who will be hurt.
+    /// </summary>
+    public static IEnumerable<ExpectedActionData_core> FindPartsInVain(GameModel game)
+    {
+        if (game.GetFirstExpected() is not ProceedSchemeEAD { OwnerPlayerId: var owner }
+            || game.CardManager.GetCardWithIdOrNULL(game.CurrentSchemeInfo!.CardID) is not { } card)
+            return [];
+        var effects = card.GetEffectsOfTimming(TimingType.Scheme).ConvertAll(effect => effect.ExpectedToInvoke);
+        return effects.Where((effect, place) => effect.AllConditionFullfield(game) && !game.BringsSomething(effect, owner)
+            && !(effect is DealDamageTriggerEAD && effects.Take(place).Any(earlier => earlier is StartMovementTriggerEAD)));
+    }
+
     private static string Describe(GameModel game) =>
         string.Concat(game.Players.Select(StateText.Of).Append(StateText.Of(game.Board)).Append(StateText.Of(game.CardManager)));
 

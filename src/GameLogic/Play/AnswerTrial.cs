@@ -68,13 +68,10 @@ internal sealed class AnswerTrial(GameModel game, int playerId)
             case DiscardRandomCardEAD discard when game.Players[GameModel.GetEffectTargetPlayerID(discard)].GetStack(discard.From).Any():
             case RevealCardsUsedToFightEAD when game.GetFightSideAgainst(playerId)?.SelectedCardID != CardID.Invalid:
                 return null;
-            // The screen doesn't ask for this where nothing can be taken back any more.
-            case ConfirmPassActionToOtherPlayerEAD when owner == playerId && !game.CanUndoAllLastDoneActions():
-                return new ConfirmPassActionToOtherPlayerPAD(owner);
         }
 
         var expected = game.GenerateExpectedActionsList(owner);
-        var step = AutomaticAnswers.For(game, expected, owner)
+        var step = new NextSteps(game, owner).FindAutomatic(expected)
             ?? (TakesOnlyAnswers && owner == playerId ? OfferedAnswers.OnlyAnswerTo(expected, game) : null);
         // Whether another player has a choice may depend on his hand.
         var isOthersChoice = owner != playerId && owner != LogicConsts_core.ControllerActionPlayerID

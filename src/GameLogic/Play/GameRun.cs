@@ -69,7 +69,12 @@ public sealed class GameRun(GameModel game, IReadOnlyList<IDecider> deciders, Ac
 }
 
 /// <summary>An answer and whether it was a decision.</summary>
-public readonly record struct GivenAnswer(PerformedActionData_core Action, PerformType_Core How);
+public readonly record struct GivenAnswer(PerformedActionData_core Action, PerformType_Core How)
+{
+    /// <summary>One click may stand for several steps: a choice, and what follows from it. Back takes them back together.</summary>
+    public static IReadOnlyList<GivenAnswer> ByOneClick(params IEnumerable<PerformedActionData_core> steps) =>
+        [.. steps.Select((step, i) => new GivenAnswer(step, i == 0 ? PerformType_Core.Manually : PerformType_Core.Automatically))];
+}
 
 /// <summary>A game got into a state from which it can't go on, or that it should never reach. The message tells what happened.</summary>
 public sealed class GameFaultException(string message) : Exception(message);

@@ -17,6 +17,9 @@ namespace Server;
 /// <summary>A running server: puts all parts together, and takes them apart again. Several can share a process.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    /// <summary>Windows lets a program run on for five seconds after its window was closed.</summary>
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
+
     private readonly DataFolder _folder;
     private readonly WebApplication _web;
 
@@ -79,8 +82,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Does now what has come due by the clock, however far that has run on: the server was awake all the time.</summary>
     public Task Tick() => _web.Services.GetRequiredService<Keeper>().Tick(longestPause: long.MaxValue);
 
-    /// <summary>Ends when the process is told to stop.</summary>
-    public Task WaitForStop() => _web.WaitForShutdownAsync();
+    /// <summary>Ends when the process is told to stop, or the caller says so.</summary>
+    public Task WaitForStop(CancellationToken stop) => _web.WaitForShutdownAsync(stop);
 
     public async ValueTask DisposeAsync()
     {
@@ -113,7 +116,7 @@ public sealed class GameServer : IAsyncDisposable
         var services = builder.Services;
 
         // All that was answered is on the disk, so a caller who never ends his request need not hold up the stop.
-        services.Configure<HostOptions>(host => host.ShutdownTimeout = Protocol.KeepAlive);
+        services.Configure<HostOptions>(host => host.ShutdownTimeout = LongestGoodbye);
         services.AddRoutingCore();
         services.AddSignalR(hub =>
         {

@@ -25,6 +25,6 @@ internal static class Greeting
             output.WriteLine($"  {address.Line}");
         }
 
-        output.WriteLine("Ctrl+C stops the server.");
+        output.WriteLine("Ctrl+C stops the server, and so does closing its window.");
     }
 }

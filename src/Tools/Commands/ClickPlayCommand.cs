@@ -151,8 +151,10 @@ internal static class ClickPlayCommand
         if (games >= EnoughToReachAll && unheard.Count > 0)
             Console.WriteLine($"not heard: {string.Join(", ", unheard)}");
         TellOfDoubleClicks(results);
+        TellOfSigns(results);
         // A process that crashed tells nothing of its games.
-        var failed = games - results.Count(result => result.Fault is null && result.Unmeant.Count == 0);
+        var failed = games - results.Count(result =>
+            result.Fault is null && result.Unmeant.Count == 0 && result.Signs.All(click => click.IsTrue));
         Console.WriteLine($"games {games}, failed {failed}, clicks {results.Sum(result => result.Clicks)}");
         return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
@@ -166,6 +168,20 @@ internal static class ClickPlayCommand
             Console.WriteLine($"not meant: {fault}");
         Console.WriteLine($"double clicks: {string.Join(", ", clicks.Select(click => $"{click.Key} {click.Sum()}"))}; "
             + $"answers that were not meant: {results.Sum(result => result.Unmeant.Count)}");
+    }
+
+    /// <summary>By kind of question, how often the sign "This can't be undone." was wrong.</summary>
+    private static void TellOfSigns(ICollection<ClickResult> results)
+    {
+        var clicks = results.SelectMany(result => result.Signs).ToList();
+        foreach (var kind in clicks.GroupBy(click => $"{click.Button}, {click.Question}").OrderBy(kind => kind.Key))
+        {
+            if (kind.FirstOrDefault(click => !click.IsTrue) is { } wrong)
+                Console.WriteLine($"{kind.Key}: shown in vain {kind.Count(click => click is { IsShown: true, IsDue: false })}, "
+                    + $"missing {kind.Count(click => click is { IsShown: false, IsDue: true })} of {kind.Count()}, as in {wrong.Place}");
+        }
+
+        Console.WriteLine($"signs {clicks.Count}, wrong {clicks.Count(click => !click.IsTrue)}");
     }
 
     private sealed record Line(int Number, ClickResult Result);

@@ -46,8 +46,8 @@ internal static class ControlAudit
     private static bool IsInChat(SceneObject o) => o.GetInParents<ChatAndNotificationsController>() is not null;
 
     /// <summary>A shade, or a window that is open over it.</summary>
-    private static bool IsInFrontByDesign(SceneObject cover, SceneObject o) =>
-        FillsWindow(cover.Rect!) || IsNotification(cover) || IsInChat(cover) && !IsInChat(o)
+    public static bool IsInFrontByDesign(SceneObject cover, SceneObject o) =>
+        FillsWindow(cover.Rect!) || cover.GetInParents<PopUpNotificationView_core>() is not null || IsInChat(cover) && !IsInChat(o)
         || cover.GetInParents<ViewController>() is { } window && window != o.GetInParents<ViewController>();
 
     private static bool IsInGamepadReach(Control control)

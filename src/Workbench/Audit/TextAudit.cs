@@ -20,7 +20,7 @@ internal static class TextAudit
     {
         if (string.IsNullOrWhiteSpace(label.Text) || !SceneQuery.IsVisible(label.Object))
             return null;
-        var text = $"\"{(label.Text.Length > 40 ? label.Text[..40] + "..." : label.Text).ReplaceLineEndings(" ")}\"";
+        var text = Quote(label);
         if (label.Text.Contains(LanguageManager.BetaPrefix))
             return $"{text} is missing from the texts";
         if (IsPrint(label.Object))
@@ -29,6 +29,9 @@ internal static class TextAudit
         var least = LeastPixels * Math.Min(1, Math.Min(Screen.Width / 1280f, Screen.Height / 720f));
         return IsCut(label) ? $"{text} is cut" : pixels < least ? $"{text} is too small, {pixels:0.#} pixels" : null;
     }
+
+    public static string Quote(Label label) =>
+        $"\"{(label.Text.Length > 40 ? label.Text[..40] + "..." : label.Text).ReplaceLineEndings(" ")}\"";
 
     /// <summary>Cards and the plates of pieces are seen at any size and anywhere.</summary>
     private static bool IsPrint(SceneObject o) =>

@@ -15,9 +15,11 @@ public sealed partial class ClickingPlayer
     private readonly Queue<string> _lastClicks = new();
     private readonly SortedSet<string> _reached = [], _rows = [], _heard = [];
     private readonly HashSet<string> _pictured = [];
+    private readonly List<SignedClick> _signedClicks = [];
     private GameplayController _controller = null!;
     private ScreenOffers _offers = null!;
     private ScreenCheck _check = null!;
+    private SignWatch _signs = null!;
     private int _clicks, _clicksAtProgress, _mostSteps, _steps;
     private double _changedAt, _progressAt;
 
@@ -68,7 +70,8 @@ public sealed partial class ClickingPlayer
 
         NoteRows();
         Sounds.Played -= Hear;
-        return new ClickResult(fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant);
+        return new ClickResult(
+            fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant, _signedClicks);
 
         void Hear(string sound) => _heard.Add(sound);
     }
@@ -113,6 +116,7 @@ public sealed partial class ClickingPlayer
             ?? throw new GameFaultException($"No game begins. {string.Concat(EngineLog.Faults)}");
         _offers = new ScreenOffers(Views);
         _check = new ScreenCheck(_controller.gameModel, Views, _controller.gameplayHelper.GetLocalPlayerID());
+        _signs = new SignWatch(_controller, _setting.Words, _signedClicks);
         _progressAt = Time.Now;
         var game = _controller.gameModel;
         if (game.MapType != _setting.Map || !game.Players.Select(player => player.PlayerCharacterType).SequenceEqual(_setting.Heroes))
@@ -195,6 +199,7 @@ public sealed partial class ClickingPlayer
         _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
+        _signs.Note(offer.Target);
         if (!TakeTwice(offer))
             _device.Take(offer);
     }
@@ -229,6 +234,7 @@ public sealed partial class ClickingPlayer
     private void NoteProgress()
     {
         _reached.Add(StateName);
+        _signs.Follow();
         if (!_controller.IsWaitingForPlayer)
             _busyAt = Time.Now;
         var steps = _controller.gameModel.Timeline.DoneActions.Count;

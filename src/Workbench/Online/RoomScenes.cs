@@ -18,6 +18,8 @@ public static class RoomScenes
         Room("online-room", Label("Rook’s Battlefield", 4, MapType.Sarpedon) with { PasswordProtected = true }, OwnId, SomeFriends,
             Actor(1, OwnId, "Rook", 0, KingArthurPlayer), Actor(2, "Wren", "Wren", 2, AlicePlayer),
             Actor(3, "", "", 3, RobinHoodPlayer, PlayerType.AIHard));
+        Room("online-room-computer", Label("Rook’s Battlefield"), OwnId, SomeFriends,
+            Actor(1, OwnId, "Rook", 0, KingArthurPlayer), Actor(2, "", "", 1, AlicePlayer, PlayerType.AIHard));
         Room("online-room-guest", Label("Wren’s Battlefield", 2, MapType.Zovevu, limit: TimeLimit.FiveMinutes), "Wren", SomeFriends,
             Actor(1, "Wren", "Wren", 0, MedusaPlayer), Actor(2, OwnId, "Rook", -1));
         Room("online-room-full", Label(LongestRoomName, 4, MapType.BaskervilleManor) with { PasswordProtected = true }, OwnId,

@@ -301,11 +301,10 @@ public sealed class ChoiceTests : GameTest
         StartAt("Beowulf,SherlockHolmes,Sarpedon,1", game => game.GetFirstExpected() is SelectOptionsFromListEAD list
             && NoContestExpectethState.IsNoContestExpectethState([list]) && game.CanChooseOptions(list, [0]));
         Assert.IsType<NoContestExpectethState>(Controller.currentState);
-        var actions = Controller.gameplayHelper.ActionHelper;
-        Assert.False(actions.IsCurrentActionAutomatic(Controller));
+        Assert.False(ActionHelper.IsCurrentActionAutomatic(Controller));
 
         Controller.currentState!.OnConfirmButtonClicked();
-        Assert.True(actions.IsCurrentActionAutomatic(Controller));
+        Assert.True(ActionHelper.IsCurrentActionAutomatic(Controller));
         Settle();
 
         Assert.False(Model.Players[1].SideKicks[0].IsAlive);

@@ -50,7 +50,7 @@ public sealed class SchemeInVainTests : ClientFixture
         if (!Enumerable.Range(0, Tries).Any(seed => AsksOrChanges(game.GetCopy(), seed)))
         {
             _inVain.Add(name);
-            if (helper.CardsHelper.CheckSchemeConfirmType(card) != SchemeConfirmType.NeedConfirmBeforeStartingScheme)
+            if (!new NextSteps(game, card.PlayerID).MustConfirmScheme())
                 _faults.Add($"{name} is spent unasked.");
             if (!helper.HintHelper.GetWarningTooltipForCardIfExist(card, out _))
                 _faults.Add($"{name} doesn't say why.");

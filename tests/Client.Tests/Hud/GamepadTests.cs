@@ -78,6 +78,24 @@ public sealed class GamepadTests : HudTest
     }
 
     [Fact]
+    public void A_fight_that_comes_back_at_the_same_time_leaves_the_pause_menu_the_focus()
+    {
+        PlayOnFrom(GameMoment.Find(HudScenes.Two, (game, _) => game.GetFirstExpected() is FinishFightEAD));
+        for (var frames = 1; frames < 12; frames++)
+        {
+            ScriptedInput.Key(Key.Space);
+            UntilAsked();
+            ScriptedInput.Key(Key.Backspace);
+            EngineHost.Step(frames);
+            ScriptedInput.Key(Key.Escape);
+            Pass(0.5f);
+            Assert.Same(PauseMenuWindow.Instance!.CancelButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+            ScriptedInput.Key(Key.Escape);
+            Pass(1);
+        }
+    }
+
+    [Fact]
     public void The_sign_of_the_hand_stands_before_its_cards_and_goes_with_them()
     {
         Open("turn");
@@ -92,6 +110,24 @@ public sealed class GamepadTests : HudTest
         Views.PlayerCardsPanel.HideCards();
         Pass(0.1f);
         Assert.False(sign.ActiveSelf);
+    }
+
+    [Theory, InlineData("DiscardCardsToIncreaseFightValue"), InlineData("SelectCardFromHandToPutBack"), InlineData("SelectCardForDefence")]
+    public void Who_is_to_choose_from_his_hand_finds_the_focus_there(string question)
+    {
+        var moment = QuestionScene.Find(question, question[..4] == "Disc" ? "Dracula,Alice,Soho,1" : "InvisibleMan,Alice,Soho,1");
+        Scenes.Register("moment", () => StillGame.PlayOnFrom(moment));
+        Open("turn");
+        TakePad();
+        Open("moment");
+        for (var chosen = 0; chosen < 2; chosen++)
+        {
+            UntilAsked();
+            Pass(1);
+            var focus = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent);
+            Assert.Contains(focus.Slot, Views.PlayerCardsPanel.CardsScroll!.CardsViews);
+            ScriptedInput.Pad(PadButton.A);
+        }
     }
 
     [Fact]

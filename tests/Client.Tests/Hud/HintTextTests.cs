@@ -30,8 +30,6 @@ public sealed class HintTextTests : ClientFixture
             while (run.Result is null)
             {
                 var first = run.Game.GetFirstExpected()!;
-                helper.CardsHelper.CurrentSchemeType =
-                    helper.CardsHelper.CheckSchemeConfirmType(run.Game.CurrentSchemeInfo?.CardID ?? CardID.Invalid);
                 var hint = helper.HintHelper.GetLocalizedHintMessageForCurrentGameModelState(out _);
                 run.Step();
                 Assert.DoesNotContain("{", hint);
@@ -227,7 +225,7 @@ public sealed class HintTextTests : ClientFixture
             game.GetFirstExpected() is ProceedSchemeEAD { OwnerPlayerId: 0 } && game.CurrentSchemeInfo!.CardID.IndexAtDeck == scheme
             && game.Players[0].Deck.CardsOnDrawPile.Count > 3);
         var helper = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game);
-        Assert.Equal(canBeTakenBack, helper.ActionHelper.CanBeTakenBack([new ProceedSchemePAD(0)]));
+        Assert.Equal(canBeTakenBack, !helper.NextSteps.IsFinal(GivenAnswer.ByOneClick(new ProceedSchemePAD(0))));
     }
 
     private static string HintAt(string heroes, Func<GameModel, bool> isThere, out HintHelper hints)

@@ -119,6 +119,38 @@ public sealed class RealGameTests : HudTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void No_card_of_the_hand_covers_the_result_of_a_fight(bool byGamepad)
+    {
+        Show("fight defence");
+        var row = Hand.CardsScroll!;
+        if (byGamepad)
+        {
+            Press(PadButton.LeftStick);
+            while (Hub.CurrentSelectedComponent is SelectableCard { Slot.CardView.CardViewSelection.IsOffered: false } && Time.Now < 60)
+                Push(Vector2.UnitX);
+            Press(PadButton.X);
+            Press(PadButton.X);
+        }
+        else
+        {
+            Point(row.CardsViews.First(slot => slot.CardView.CardViewSelection.IsOffered));
+            ScriptedInput.Click();
+            Pass(0.5f);
+            Click(Buttons.ConfirmButton);
+            Point(row.CardsViews[0]);
+        }
+
+        Until(() => Views.FightPhaseWindowController.CombatSummaryView.IsVisible);
+        Assert.DoesNotContain(row.CardsViews, slot => slot.IsSlideOut);
+
+        static void Point(CardContainer slot)
+        {
+            ScriptedInput.MoveTo(slot.RoatetedContent.ToWorld(new Vector3(-150, 190, 0)).AsVector2());
+            Pass(0.5f);
+        }
+    }
+
     [Fact]
     public void A_bubble_explains_a_boosted_card_of_the_fight()
     {

@@ -71,6 +71,9 @@ public sealed class RulebookTests : MenuTest
         ScriptedInput.Wheel(-500);
         Rest();
         Assert.Equal(("LKey_Heroes", "LKey_HeroName_Sinbad"), Place());
+        ScriptedInput.Key(Key.PageUp, frames: 1000);
+        Assert.NotEqual("LKey_HeroName_Sinbad", Book.Section);
+        Assert.Equal(1, Find("Paper").Get<ScrollView>()!.Normalized.Y, 0.001f);
     }
 
     [Fact]

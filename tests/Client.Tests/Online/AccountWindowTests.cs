@@ -209,6 +209,31 @@ public sealed class AccountWindowTests : OnlineTest
         Assert.IsType<MainMenu>(Window);
     }
 
+    [Fact]
+    public void A_form_that_is_opened_again_after_a_refusal_begins_with_its_first_field()
+    {
+        ChooseServer();
+        ClickCalmly("Online Game", "Account", "New Account");
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Type("ann@example.org");
+        Press("Register");
+        Assert.Contains("accept the privacy policy", PopUpWindowWithMessage_core.Instance.MessageLabel!.Text);
+        ScriptedInput.Type("lost");
+        Pad(PadButton.A);
+        Calm();
+        Press("Have An Account");
+        Press("New Account");
+        var email = ((RegistrationWindowSkirmora)Window!).mailOrUsernameInputField;
+        Assert.Equal((email.Focus(), email, "ann@example.org"),
+            (OrvaneInputManager.Instance.CurrentSelectedComponent, EventSystem.Field, email.Text));
+
+        void Press(string button)
+        {
+            Find(button).Get<Button>().Submit();
+            Calm();
+        }
+    }
+
     private static void Replace(InputField field, string text)
     {
         field.Text = "";

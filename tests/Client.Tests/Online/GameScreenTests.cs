@@ -463,6 +463,18 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_has_given_up_on_another_device_is_not_told_that_his_time_was_up()
+    {
+        var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);
+        Enter(room);
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        Await(() => AnnsOtherDevice.Do(() => AnnsOtherDevice.Lobby.AbandonRoom(room), "RoomAbandoned"));
+        CutLine();
+        Line.SwallowsCalls = Line.SwallowsAnswers = false;
+        Read("This game has already started.");
+    }
+
+    [Fact]
     public void Who_loses_the_line_in_a_live_game_is_told_how_long_he_keeps_his_seat()
     {
         Enter(Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));

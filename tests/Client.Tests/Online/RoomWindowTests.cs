@@ -75,6 +75,24 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         WaitFor(() => Scenes.Current == GameplayScene.Name);
     }
 
+    [Fact]
+    public void A_guest_who_sits_down_does_not_put_the_owners_focus_on_the_start()
+    {
+        SignUp();
+        OpenSetup();
+        Use("Page/Next", "Page/Next");
+        At<OnlineRoomWindow>();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Assert.Same(Find("Seat 1/Room Add Computer").Get<SelectableComponent>(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+
+        var bob = Other();
+        Await(() => bob.Enter(Room.GetRoomLabel()!.GetRoomId()));
+        Await(() => bob.SitDown(1, AlicePlayer));
+        WaitFor(() => Window!.confirmButton!.CustomInteractable);
+        EngineHost.Step(60);
+        Assert.Same(Window!.helpButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
     [Theory]
     [InlineData(TimeLimit.TwoDays, false, true, false)]
     [InlineData(TimeLimit.TwoDays, true, false, true)]

@@ -90,17 +90,25 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
-    public void Tab_goes_on_to_the_next_field_and_Return_ends_an_edit_for_good()
+    public void Tab_goes_on_to_the_next_control_and_back_and_Return_submits_once()
     {
         Open("words", gamepad: false);
-        var (password, submits) = (The<CustomInputField>("Password"), 0);
+        var (name, password, submits) = (The<CustomInputField>("Your name"), The<CustomInputField>("Password"), 0);
         password.OnInputFieldSubmit += _ => submits++;
         Press("Your name");
         ScriptedInput.Key(Key.Tab);
         Assert.True(password.IsEditing);
         ScriptedInput.Key(Key.Return);
         Settle();
-        Assert.Equal((1, false), (submits, password.IsEditing));
+        Assert.Equal((1, true), (submits, password.IsEditing));
+
+        ScriptedInput.Key(Key.Tab);
+        Assert.Null(EventSystem.Field);
+        ScriptedInput.Press(Key.LeftShift);
+        ScriptedInput.Key(Key.Tab);
+        Assert.True(password.IsEditing);
+        ScriptedInput.Key(Key.Tab);
+        Assert.True(name.IsEditing);
     }
 
     [Fact]
@@ -122,6 +130,8 @@ public sealed class ControlTests : ToolkitTest
             fault => Assert.Contains("Remove: is out of a gamepad's reach", fault),
             fault => Assert.Matches("Random heroes: is covered by .*Lid", fault),
             fault => Assert.Contains("Astray: reaches out of the window", fault),
-            fault => Assert.Contains("Idle: does nothing when it is pressed", fault));
+            fault => Assert.Contains("Idle: does nothing when it is pressed", fault),
+            fault => Assert.Matches("Random heroes/Text: .* is hidden by .*Lid", fault),
+            fault => Assert.Matches("Cramped: .* is hidden by .*Idle", fault));
     }
 }

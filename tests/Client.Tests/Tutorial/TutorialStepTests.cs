@@ -102,6 +102,23 @@ public sealed class TutorialStepTests : TutorialTest
     }
 
     [Fact]
+    public void The_hint_says_how_to_read_on_with_what_is_in_hand()
+    {
+        Begin(1);
+        Until(() => IsHinted("LKey_Click Anywhere To Continue"));
+        ScriptedInput.Key(Key.Tab);
+        Rest();
+        Until(() => IsHinted("LKey_Press Space To Continue"));
+
+        var step = Tutorial.CurrentStepId;
+        ScriptedInput.Key(Key.Space);
+        Rest();
+        Assert.NotEqual(step, Tutorial.CurrentStepId);
+
+        static bool IsHinted(string key) => Views.UpperTooltipsController.ShownText == LanguageManager.GetLocalized(key);
+    }
+
+    [Fact]
     public void A_click_on_the_result_or_on_a_card_of_the_fight_reads_on()
     {
         Begin(3);

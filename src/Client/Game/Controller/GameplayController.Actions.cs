@@ -43,7 +43,8 @@ public sealed partial class GameplayController
     /// <param name="playerId">Whose step it must be; -1 for anybody's.</param>
     public bool UndoMoveInGameModel(int playerId)
     {
-        var isUndone = AreLastStepsHeldBack(1) && gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
+        // What the server has is final, whatever the rules say.
+        var isUndone = MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - 1) && gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
         if (isUndone)
             ModelVersion++;
         MoveInfoManager.RemoveUndonePADs(gameModel.Timeline.DoneActions.Count);
@@ -61,7 +62,7 @@ public sealed partial class GameplayController
         {
             UndoTutorialSteps(tutorial);
         }
-        else if (canUndoLastAction(playerId))
+        else if (gameplayHelper.NextSteps.CanGoBack)
         {
             var choice = gameModel.AllLastDoneTimelineElements[0].Id;
             while (gameModel.Timeline.GetLastDoneTimelineElement() is { } last && UndoMoveInGameModel(playerId) && last.Id != choice)
@@ -76,11 +77,7 @@ public sealed partial class GameplayController
     }
 
     /// <summary>Whether the last choice in the game was this player's, and neither it nor anything after it is final.</summary>
-    public bool canUndoLastAction(int playerId) =>
-        ActionHelper.IsLastChoiceReversible(gameModel, playerId) && AreLastStepsHeldBack(gameModel.AllLastDoneTimelineElements.Count);
-
-    /// <summary>What the server has is final, whatever the rules say.</summary>
-    private bool AreLastStepsHeldBack(int count) => MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - count);
+    public bool canUndoLastAction(int playerId) => playerId == LocalPlayerId && gameplayHelper.NextSteps.IsLastChoiceOpen;
 
     private void FollowModel()
     {

@@ -7,7 +7,7 @@ public sealed partial class GameplayController
     private ViewController? _buttonsBroughtUp;
     private (GameplayControllerState? State, int Steps) _question;
 
-    private SkipPAD_Core Skip => new(gameModel.GetFirstExpectedOwnerId());
+    private IReadOnlyList<GivenAnswer> Skip => GivenAnswer.ByOneClick(new SkipPAD_Core(gameModel.GetFirstExpectedOwnerId()));
 
     /// <summary>A replay is shown without a pause, and yet can be skipped.</summary>
     private bool TakesInput =>
@@ -37,13 +37,15 @@ public sealed partial class GameplayController
         if (_buttonsTookInput && _buttonsBroughtUp is null && currentState is { } state)
         {
             confirm = state.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE;
-            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && canUndoLastAction(LocalPlayerId));
+            back = Decide(state.ShouldBackButtonBeInteractable(), !gameModel.IsTutorialMode && gameplayHelper.NextSteps.CanGoBack);
             if (confirm && !gameModel.IsTutorialMode)
-                warning = FindWarning(state.ConfirmedSteps, state.IsConfirmationFinal());
+                warning = FindWarning(state.ConfirmedSteps);
         }
 
         Buttons.SetConfirmButtonInteractable(confirm);
         Buttons.SetConfirmButtonWarning(warning);
+        // It does the same as Confirm.
+        Views.FightPhaseWindowController.CombatSummaryView.SetCloseButtonWarning(warning);
         Views.PlayersPanelController.PlayersPanelLeftContent.SetBackButtonInteractable(back);
     }
 
@@ -62,7 +64,7 @@ public sealed partial class GameplayController
         Buttons.SetSkipButtonVisible(canSkip, true);
         // The sign fades away with its button.
         if (canSkip)
-            Buttons.SetSkipButtonWarning(FindWarning([Skip], currentState!.IsSkipFinal()));
+            Buttons.SetSkipButtonWarning(FindWarning(Skip));
     }
 
     private static bool Decide(ButtonInteractableResult answer, bool otherwise) =>
@@ -127,7 +129,7 @@ public sealed partial class GameplayController
     private void OnSkipButtonClicked()
     {
         if (CanSkipNow() && PressJudge.Answers(Buttons.SkipButton))
-            Confirm([Skip], currentState!.OnSkipButtonClicked);
+            Confirm(Skip, currentState!.OnSkipButtonClicked);
     }
 
     /// <summary>For the answer of a button: the player counts on it, and on all that he has chosen before.</summary>

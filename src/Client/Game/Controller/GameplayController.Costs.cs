@@ -11,10 +11,11 @@ public sealed partial class GameplayController
     private bool IsAskingOnceMore => LastQuestion.State == ViewState.OPENED;
 
     /// <summary>Carries out a click, once the player has agreed to what it costs.</summary>
-    /// <param name="steps">All for which the click stands.</param>
+    /// <param name="click">All steps for which it stands.</param>
     /// <param name="answer">Gives them.</param>
-    internal void Confirm(IReadOnlyList<PerformedActionData_core> steps, Action answer)
+    internal void Confirm(IReadOnlyList<GivenAnswer> click, Action answer)
     {
+        var steps = StepsOf(click);
         if (IsAskingOnceMore)
             return;
         if (!NeedsConsent(steps))
@@ -35,14 +36,21 @@ public sealed partial class GameplayController
     internal bool NeedsConsent(params IReadOnlyList<PerformedActionData_core> steps) =>
         _acceptedVersion != ModelVersion && CostOf(steps).DefeatsHero;
 
-    /// <summary>What a button that gives these steps has to tell; none when there is nothing.</summary>
-    internal string? FindWarning(IReadOnlyList<PerformedActionData_core> steps, bool isFinal)
+    internal bool HurtsOwnSide(PerformedActionData_core step) => CostOf([step]).Cause != CostCause.None;
+
+    /// <summary>What the button of a click has to tell; none when there is nothing.</summary>
+    internal string? FindWarning(IReadOnlyList<GivenAnswer> click)
     {
-        var cost = CostOf(steps);
+        if (click.Count == 0)
+            return null;
+        var cost = CostOf(StepsOf(click));
         var earlier = new AnswerCost(cost.EarlierCause, DefeatsHero: false);
+        var isFinal = gameModel.IsTutorialMode || gameplayHelper.NextSteps.IsFinal(click);
         List<string?> keys = [HintHelper.GetKeyOfCost(earlier), HintHelper.GetKeyOfCost(cost), isFinal ? "LKey_Cannot Be Undone" : null];
         return string.Join('\n', keys.OfType<string>().Select(LanguageManager.GetLocalized)) is { Length: > 0 } text ? text : null;
     }
+
+    private static List<PerformedActionData_core> StepsOf(IReadOnlyList<GivenAnswer> click) => [.. click.Select(step => step.Action)];
 
     /// <summary>A tutorial brings its own steps.</summary>
     private AnswerCost CostOf(IReadOnlyList<PerformedActionData_core> steps) =>

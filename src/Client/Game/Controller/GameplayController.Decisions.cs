@@ -31,7 +31,7 @@ public sealed partial class GameplayController
     public bool AnyExpectedForLocalPlayerSourceComponent(PlayerCharacterType hero) =>
         ExpectedActionsForLocalPlayer.Any(action => ActionHelper.IsActionFromSpecialAbility(action, hero));
 
-    private void CacheExpectedForLocalPlayer() => ExpectedActionsForLocalPlayer = gameplayHelper.FindExpectedForLocalPlayer();
+    private void CacheExpectedForLocalPlayer() => ExpectedActionsForLocalPlayer = gameplayHelper.NextSteps.FindExpected();
 
     private Routine ServeDecisions()
     {
@@ -71,7 +71,7 @@ public sealed partial class GameplayController
             yield return Wait.Inner(Views.AnimationsController.AnimateStateTransition());
             _decisionWanted = false;
             if (GetCurrentStateType() != DecideCurrentStateActionType.LocalPlayerState
-                || !gameplayHelper.ActionHelper.MakeAutomaticActionForGivenExpectedList(this, ExpectedActionsForLocalPlayer, out var pad))
+                || !ActionHelper.MakeAutomaticActionForGivenExpectedList(this, ExpectedActionsForLocalPlayer, out var pad))
                 break;
             yield return Wait.Inner(ShowAutomaticStep(pad));
         }

@@ -279,15 +279,15 @@ public sealed partial class GameplayController
     private void OnRejoinedToRoomFailed(string error)
     {
         DebugLogger_core.LogInfo($"onRejoinedToRoomFailed {error}");
-        var failure = _onlineSystemsProvider?.RenewSessionSystem.Failure;
-        // Without a limit he has given the game up himself, on another device.
-        if (failure == Refusal.GameStarted && _room?.GetTimeLimit() != TimeLimit.NoLimit)
+        if (_onlineSystemsProvider?.RenewSessionSystem.IsOutOfTime == true)
         {
             KickLocalPlayerFromRoomForInactivity();
             return;
         }
 
         EndWithMessage();
+        // Where the game has started without him, he has given it up himself, on another device.
+        var failure = _onlineSystemsProvider?.RenewSessionSystem.Failure;
         var isKept = !Duties.IsOver(gameModel) && failure is not (Refusal.GameStarted or Refusal.NoSuchRoom);
         var comfort = isKept ? LanguageManager.GetLocalized(GameIsKeptKey) : "";
         OnlineMessages.ShowLossOfConnection(

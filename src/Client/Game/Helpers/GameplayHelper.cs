@@ -6,8 +6,6 @@ namespace Client;
 /// <param name="controller">None where nobody plays.</param>
 public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersManager? views = null, GameplayController? controller = null)
 {
-    private const int TheGame = LogicConsts_core.ControllerActionPlayerID;
-
     /// <summary>None outside a game.</summary>
     public static GameplayHelper? Instance { get; private set; }
 
@@ -22,7 +20,11 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
 
     /// <summary>What the local player may answer now.</summary>
     public IReadOnlyList<ExpectedActionData_core> ExpectedActionsForLocalPlayer =>
-        controller?.ExpectedActionsForLocalPlayer ?? FindExpectedForLocalPlayer();
+        controller?.ExpectedActionsForLocalPlayer ?? NextSteps.FindExpected();
+
+    /// <summary>What follows by itself at this screen, as the game and the room are now.</summary>
+    public NextSteps NextSteps => new(gameModel, GetLocalPlayerID(), IsOnlineGame ? MultiplayerHelper.GetDuties() : null,
+        controller is null ? null : controller.MoveInfoManager.IsHeldBack);
 
     public static void Reset() => Instance = null;
 
@@ -70,7 +72,7 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
                 return expected[i].EAD.OwnerPlayerId;
         }
 
-        var first = gameModel.TurnOwnerPlayerId == TheGame ? 0 : gameModel.TurnOwnerPlayerId;
+        var first = gameModel.TurnOwnerPlayerId == LogicConsts_core.ControllerActionPlayerID ? 0 : gameModel.TurnOwnerPlayerId;
         for (var i = 0; i < gameModel.Players.Count; i++)
         {
             var player = (first + i) % gameModel.Players.Count;
@@ -106,27 +108,6 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
         && InvisibleManIsOnTheFog.IsOnTheFog(player.Id, gameModel);
 
     public bool GetIsOnTheFog(int playerId) => GetIsOnTheFog(gameModel.GetPlayerWithId(playerId));
-
-    /// <summary>
-    /// The local player's own choices, those of the game itself, and what he answers in place of a computer player, or of a person who is
-    /// out and gone.
-    /// </summary>
-    internal List<ExpectedActionData_core> FindExpectedForLocalPlayer()
-    {
-        var local = GetLocalPlayerID();
-        if (local == -1 || (IsOnlineGame && !Duties.IsOver(gameModel) && !MultiplayerHelper.IsNextStepLocal()))
-            return [];
-        List<ExpectedActionData_core> expected =
-            [.. gameModel.GenerateExpectedActionsList(local), .. gameModel.GenerateExpectedActionsList(TheGame)];
-        if (gameModel.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
-            && gameModel.GetPlayerType(first.OwnerPlayerId).IsAI())
-            expected.Add(first);
-        else if (IsOnlineGame && !Duties.IsOver(gameModel) && gameModel.GetFirstExpectedOwnerId() is var gone && gone != local
-            && IsHuman(gone))
-            expected.AddRange(gameModel.GenerateExpectedActionsList(gone));
-        expected.RemoveAll(action => action.HasComponentOfType<AlwaysLegalTag_core>());
-        return expected;
-    }
 
     private static T? FindOnFighters<T>(Player? player) where T : class =>
         player?.GetAllFighters().Select(fighter => fighter.GetFirstComponentOfType<T>()).FirstOrDefault(found => found is not null);

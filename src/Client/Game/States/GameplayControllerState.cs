@@ -44,7 +44,11 @@ public abstract partial class GameplayControllerState
     protected virtual PerformedActionData_core? ConfirmedAnswer => null;
 
     /// <summary>All steps for which a click on the confirm button stands.</summary>
-    protected internal virtual IReadOnlyList<PerformedActionData_core> ConfirmedSteps => ConfirmedAnswer is { } answer ? [answer] : [];
+    protected internal virtual IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        ConfirmedAnswer is { } answer ? GivenAnswer.ByOneClick(answer) : [];
+
+    /// <summary>The next step where the question leaves the player no choice. The state shows it, and asks for nothing.</summary>
+    protected PerformedActionData_core? OnlyStep => GameplayHelper.NextSteps.FindOnlyStep();
 
     public virtual void OnUpdate() { }
 
@@ -58,13 +62,6 @@ public abstract partial class GameplayControllerState
     public virtual ButtonInteractableResult ShouldSkipButtonBeVisible() => ButtonInteractableResult.NOT_IMPLEMENTED;
 
     public virtual ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Check;
-
-    /// <summary>Whether the back button can't take back what the confirm button would do.</summary>
-    public virtual bool IsConfirmationFinal() =>
-        ConfirmedSteps is [_, ..] steps && !GameplayHelper.ActionHelper.CanBeTakenBack(steps);
-
-    /// <inheritdoc cref="IsConfirmationFinal"/>
-    public virtual bool IsSkipFinal() => !GameplayHelper.ActionHelper.CanBeTakenBack([new SkipPAD_Core(CurrentPlayerId)]);
 
     /// <summary>The window without which the question can't be answered. It comes back when another one has pushed it aside.</summary>
     public virtual ViewController? WhichViewControllerShouldBeActiveNow() => null;
@@ -185,19 +182,16 @@ public abstract partial class GameplayControllerState
             DecideNextState();
     }
 
-    /// <summary>Performs the steps that one click stands for, so that the back button takes them back together.</summary>
-    protected void AnswerInOneGo(IEnumerable<PerformedActionData_core> pads)
+    /// <summary>Performs the steps that one click stands for.</summary>
+    protected void AnswerInOneGo(IReadOnlyList<GivenAnswer> click)
     {
-        var how = PerformType_Core.Manually;
-        foreach (var pad in pads)
+        foreach (var (pad, how) in click)
         {
             if (!PerformAction(pad, how))
             {
                 DebugLogger_core.LogError($"The rules refuse {pad.GetType().Name} of {GetType().Name}.");
                 return;
             }
-
-            how = PerformType_Core.Automatically;
         }
     }
 

@@ -49,6 +49,17 @@ public partial class PlayerCardsScroll
         Grab(slot, slot.CardTransform.ToLocal(new Vector3(Input.Mouse, 0)));
     }
 
+    /// <summary>Something else is to be seen now. A card comes up again when the pointer goes to it.</summary>
+    public void LayAllBack()
+    {
+        foreach (var slot in _cardsViews)
+        {
+            if (slot.IsPointerInside)
+                AwaitPointer(slot);
+            slot.SlideIn();
+        }
+    }
+
     protected override void EveryFrame()
     {
         if (_underRestingPointer is { } waiting && Vector2.Distance(Input.Mouse, _restingPoint) > Tremble)
@@ -107,10 +118,13 @@ public partial class PlayerCardsScroll
         if (hasFocus || Input.MouseDelta != default)
             HoverIn(slot);
         else
-        {
-            _underRestingPointer = slot;
-            _restingPoint = Input.Mouse;
-        }
+            AwaitPointer(slot);
+    }
+
+    private void AwaitPointer(CardContainer slot)
+    {
+        _underRestingPointer = slot;
+        _restingPoint = Input.Mouse;
     }
 
     private void HoverIn(CardContainer slot)

@@ -74,7 +74,9 @@ public sealed partial class OverviewAndSelectCardsWindow
     /// <summary>During a fight the cards make room for the two fighters, whom the band covers.</summary>
     private void ShowFighters()
     {
-        var room = _fighters.Show() ? BelowFighters : 0;
+        var isFight = _fighters.Show();
+        var room = isFight ? BelowFighters : 0;
+        _caption.Enabled = !isFight; // the hint of the fight lies there
         _standardCardsScroll.LargestScale = (_showsSources ? LargestWithLabel : Largest) - room / CardView.DefaultCardHeight;
         _standardCardsScroll.Pin(0, 0, top: room, bottom: 0);
     }

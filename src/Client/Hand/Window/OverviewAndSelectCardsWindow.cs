@@ -10,6 +10,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private WindowVisitorSourceType _currentVisitorSourceType;
     private Tween? _closing;
 
+    /// <summary>Cards from the hand are still missing in the row.</summary>
+    private bool _awaitsCards;
+
     /// <summary>It has finished opening, and hasn't been closed or put aside since.</summary>
     private bool _isShown;
 
@@ -70,6 +73,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     {
         ChangeableOrderCardsScroll.Setup(style, places);
         ShowRow(ChangeableOrderCardsScroll);
+        _awaitsCards = cards.Count < places;
         OpenRow(cards, 0, WindowVisitorSourceType.LookAtCards, style);
     }
 
@@ -132,7 +136,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     public override void SelectDefaultSelectable()
     {
-        if (CardsScroll.GetFirstSelectableComponent() is null)
+        if (CardsScroll == ChangeableOrderCardsScroll && _awaitsCards)
+            GameViews?.GamepadSelectableController.SelectCards();
+        else if (CardsScroll.GetFirstSelectableComponent() is null)
             base.SelectDefaultSelectable();
         else
             SelectFirstCard();
@@ -178,7 +184,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _isShown = true;
         base.OnViewOpened(sender);
         GameViews?.GamepadSelectableController.SelectWindow();
-        SelectFirstCard();
+        SelectDefaultSelectable();
     }
 
     protected override void EveryFrame()

@@ -32,7 +32,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>
     /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
     /// </summary>
-    private bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
+    internal bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
 
     /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
     private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
@@ -76,6 +76,14 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     public void SelectTogglesInCard() => focusOnArea(SelectableArea.TogglesInCard);
 
     public void SelectNothing() => focusOnArea(SelectableArea.Nothing);
+
+    /// <summary>The fight is to be seen, and no lifted card: it would cover the values and the winner.</summary>
+    public void LookAtFight()
+    {
+        _views.PlayerCardsPanel.CardsScroll?.LayAllBack();
+        if (CurrentSelectableArea == SelectableArea.Cards)
+            SelectNothing();
+    }
 
     /// <summary>Something that lay over the game has gone: the focus returns to where the game asks.</summary>
     public void ComeBack()
@@ -178,6 +186,8 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             _focusAboveGame = focus;
         else if (Objects.Exists(_focusAboveGame) && _focusAboveGame.IsActive())
             _focusAboveGame.Enter(NavigationDirection.DOWN);
+        else if (focus is not null)
+            FocusOnCover();
     }
 
     protected override void OnControllerButtonDown(ActionType buttonType)
@@ -300,6 +310,19 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
         // Now a tap would confirm that card.
         _confirmButton!.Renew();
         return true;
+    }
+
+    /// <summary>It has opened in the same frame as something of the game.</summary>
+    private void FocusOnCover()
+    {
+        if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp)
+            popUp.SelectDefaultSelectable();
+        else if (_views.MenuWindowsGameplayNavigator.IsAnyWindowVisible())
+            _views.MenuWindowsGameplayNavigator.currentlyOpenedWindow?.SelectDefaultSelectable();
+        else if (WindowWithTabIsVisible())
+            _views.InfoAboutHeroWindow.SelectDefaultSelectable();
+        else if (_views.HydeSuidiceWarningWindow.IsOn)
+            _views.HydeSuidiceWarningWindow.SelectDefaultSelectable();
     }
 
     private void FocusOnQuestion()

@@ -22,7 +22,7 @@ public sealed class TutorialMenuChapterButton : Component, IPointerEnter, IPoint
             var print = Ui.Cover(tile, "Picture", SpritesManager.GetHeroBackgroundIllustration(host, 0)).Pin(10, 10, top: 10, height: 540);
             print.Rect!.Pivot = new Vector2(0.76f, 1);
             return print;
-        }).Pin(left: 112 + (number - 1) * (Width + Gap), bottom: 200, width: Width, height: Folded);
+        }, hasTick: false).Pin(left: 112 + (number - 1) * (Width + Gap), bottom: 200, width: Width, height: Folded);
         return toggle.Object.Add<TutorialMenuChapterButton>(chapter =>
         {
             var body = toggle.Object.Child("Body")!;

@@ -4,15 +4,15 @@ namespace Client;
 internal static class RulebookMouseAndKeys
 {
     private const string Wheel = "ic_mouse_wheel", LeftButton = "ic_lmb", RightButton = "right button", Arrows = "arrows";
-    private const float RowHeight = 62, KeysWidth = 316, CapSize = 44, MouseSize = 58;
+    private const float RowHeight = 49, KeysWidth = 316, CapSize = 42, MouseSize = 49;
 
     private static readonly TextStyle CapStyle = TextStyle.Body.OnPaper.Centred with { Font = "Label", Size = 22, OneLine = true };
 
     private static readonly (string[] Keys, string Use)[] Rows =
     [
         ([Wheel], "Zoom"), ([LeftButton], "Drag"), ([RightButton], "Card"), (["W", "A", "S", "D"], "Board"), (["M"], "Maneuver"),
-        (["LKey_Key Space"], "Confirm"), (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["Q", "E"], "Chapters"),
-        (["Esc"], "Escape"), (["F1"], "Help"),
+        (["LKey_Key Space"], "Confirm"), (["Backspace"], "Back"), ([Arrows, "Enter"], "Focus"), (["PgUp", "PgDn"], "Scroll"),
+        (["Q", "E"], "Chapters"), (["Esc"], "Escape"), (["F1"], "Help"),
     ];
 
     public static void Build(SceneObject column) => Ui.Column(column, "Mouse And Keys", table =>
@@ -24,9 +24,9 @@ internal static class RulebookMouseAndKeys
                 {
                     foreach (var key in keys)
                         BuildKey(caps, key);
-                }, gap: 10).Size(KeysWidth);
+                }, gap: 10).Size(KeysWidth, RowHeight);
                 Ui.Text(row, $"LKey_Controls {use}", RulebookPage.Text).Flexible();
-            }, gap: 20).Size(height: RowHeight);
+            }, gap: 20);
     }, gap: 0);
 
     private static void BuildKey(SceneObject caps, string key)

@@ -16,11 +16,15 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     /// <summary>The seat for which a hero is being chosen.</summary>
     private SeatWish? _wish;
 
+    private bool _isOpen;
+
     public IReadOnlyList<SkirmoraUserInRoomSlot> Seats => _seats;
 
+    /// <remarks>When somebody takes the seat in focus, it goes on to a button that changes nothing.</remarks>
     public override SelectableComponent? DefaultSelectableComponent =>
         (_seats.Select(seat => seat.Invitation).OfType<Control>().FirstOrDefault()
-            ?? (confirmButton is { Object.ActiveSelf: true, CustomInteractable: true } ? confirmButton : backButton))?.Focus();
+            ?? (_isOpen ? helpButton
+                : confirmButton is { Object.ActiveSelf: true, CustomInteractable: true } ? confirmButton : backButton))?.Focus();
 
     private SkirmoraActorsSystem GameActors => (SkirmoraActorsSystem)Actors;
 
@@ -45,7 +49,7 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
         {
             window._status = Ui.Text(foot, "", TextStyle.Body.Centred with { Font = "Label" }).Named("Status");
             window._hint = Ui.Text(foot, "", TextStyle.Body.Centred with { Color = Theme.Quiet }).Named("Hint");
-        }, gap: 4).At(960, 1020, width: 1120);
+        }, gap: 4).At(960, 1020, width: 1020); // between the two buttons
         window._users = UserListPanel.Build(page, UserListPanel.UserListType.InRoom);
         Ui.BackButton(page, window);
         Ui.MainButton(page, window, "LKey_Start Game", "ic_swords");
@@ -58,11 +62,18 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
     protected override void BecameActive()
     {
         base.BecameActive();
+        _isOpen = true;
         if (_wish is not { Hero: { } hero } wish)
             return;
         _wish = null;
         if (SystemsProvider.ClientStateSystem.IsConnectedAndInRoom)
             Request(wish, hero);
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        _isOpen = false;
     }
 
     protected override void OnControllerButtonDown(ActionType buttonType)

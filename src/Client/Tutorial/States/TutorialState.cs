@@ -49,6 +49,7 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
     protected override void OnEnter()
     {
         Step = (TStep)GameModel.GetFirstExpected()!;
+        OnDeviceChanged(() => Parent.refreshTooltipBasedOnGameModelState(specialAbilityIconVisible: true)); // its words name the device
         // A card with the gamepad's focus is raised, and would hide what is spoken of. Steps that need the hand take it again.
         if (Gamepad.CurrentSelectableArea == GamepadSelectableController.SelectableArea.Cards && !Gamepad.WindowWithTabIsVisible())
             Gamepad.SelectNothing();

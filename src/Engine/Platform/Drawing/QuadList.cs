@@ -53,6 +53,22 @@ internal sealed class QuadList
         _runStart = Count;
     }
 
+    public Box PlaceOf(int quad) => _places[quad];
+
+    public ReadOnlySpan<Vertex> CornersOf(int quad) => _corners.AsSpan(4 * quad, 4);
+
+    public Texture TextureOf(int quad)
+    {
+        int low = 0, high = _runs.Count - 1;
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            (low, high) = _runs[middle].First <= quad ? (middle, high) : (low, middle - 1);
+        }
+
+        return _batches[_runs[low].Batch].Texture;
+    }
+
     /// <summary>What is shown stays loaded, also while nothing of it is drawn anew.</summary>
     public void NoteTextures()
     {

@@ -24,6 +24,12 @@ public sealed partial class GameModel
         return ActionStatus_core.Ok;
     }
 
+    /// <summary>At whose hand the player is looking; none where there was nobody to choose.</summary>
+    public Player? GetPlayerWhoseHandIsShown(int playerId) =>
+        Timeline.GetDoneTimelineElementOfExpectedType<MarkOpponentHandAsSeenEAD>(playerId) is [{ EAD: MarkOpponentHandAsSeenEAD seen }, ..]
+            ? GetTargetPlayer(seen.Target, playerId)
+            : null;
+
     /// <summary>Asked after the look: during a fight it can be taken back, outside of one it can't.</summary>
     internal ActionStatus_core canActionBeUndo_MarkOpponentHandAsSeenPAD(MarkOpponentHandAsSeenPAD pad) =>
         GetBattleOpponent(pad.OwnerPlayerId) is { } opponent && KnowsHandOf(opponent, pad.OwnerPlayerId)

@@ -79,6 +79,7 @@ public sealed partial class GameModel
             FindFighterToRecover(recovery.Target, playerID) is { } fighter && fighter.HitPointsLeft < fighter.MaxHitPoints,
         StartMovementTriggerEAD movement => HasAnySpace(movement, GetFightersToMove(movement, Players[playerID])),
         DealDamageTriggerEAD damage => GetFightersToHurt(damage.Target, playerID).Fighters.Count > 0,
+        RespawnSidekickTriggerEAD => HasAnyDeadSidekicks(Players[playerID]),
         ReturnCardFromTopDiscardEAD => Players[playerID].Deck.CardsOnDiscard.Count > 0,
         _ => true,
     };

@@ -47,6 +47,14 @@ public sealed class ServerProcess(params string[] settings) : LocalServer(settin
         await process.WaitForExitAsync();
     }
 
+    /// <summary>Ends like one whose terminal was closed. Windows has no such command.</summary>
+    public async Task CloseTerminal()
+    {
+        using var process = Interlocked.Exchange(ref _process, null)!;
+        using (Process.Start("kill", ["-HUP", $"{process.Id}"]))
+            await process.WaitForExitAsync().WaitAsync(Demand.Patience);
+    }
+
     private Process Measured()
     {
         var process = _process ?? throw new InvalidOperationException("The server is stopped.");

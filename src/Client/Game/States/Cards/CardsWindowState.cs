@@ -27,8 +27,8 @@ public abstract class CardsWindowState : GameplayControllerState
     protected virtual void OnCardsWindowOpened() { }
 
     /// <summary>Cards go back on the draw pile so that the first in the window ends outermost.</summary>
-    protected IReadOnlyList<PerformedActionData_core> InShownOrder(Func<CardID, PerformedActionData_core> putBack) =>
-        [.. Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack)];
+    protected IReadOnlyList<GivenAnswer> InShownOrder(Func<CardID, PerformedActionData_core> putBack) =>
+        GivenAnswer.ByOneClick(Enumerable.Reverse(CardsWindow.GetCardIDsFromChangeableOrderScroll()).Select(putBack));
 
     protected void PutBackInShownOrder()
     {

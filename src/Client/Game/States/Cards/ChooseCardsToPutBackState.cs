@@ -10,7 +10,7 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
 {
     private readonly List<CardID> _chosen = [];
 
-    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
         InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, CurrentPlayerId));
 
     private List<CardID> WholeHand => Hand.GetCardsList(CurrentPlayerId, true);

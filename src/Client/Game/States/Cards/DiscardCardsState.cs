@@ -12,20 +12,17 @@ public sealed class DiscardCardsState : CardsWindowState
         _ => null,
     };
 
+    /// <summary>Who has confirmed the end of his turn, and holds too many cards for it, needn't confirm it again.</summary>
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        base.ConfirmedSteps is [_] discard && GameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD
+            ? [.. discard, new GivenAnswer(new ConfirmEndTurnPAD(CurrentPlayerId), PerformType_Core.Manually)]
+            : base.ConfirmedSteps;
+
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Discard;
-
-    public override bool IsConfirmationFinal() => EndsTurn || base.IsConfirmationFinal();
-
-    /// <summary>The player has confirmed the end of his turn already, and holds too many cards for it.</summary>
-    private bool EndsTurn => GameModel.Timeline.GetLastPerformedAction() is ConfirmEndTurnPAD;
 
     public override void OnConfirmButtonClicked()
     {
-        var endsTurn = EndsTurn;
-        if (ConfirmedAnswer is not { } answer || !PerformAction(answer))
-            return;
-        if (endsTurn && Expects<ConfirmEndTurnEAD>())
-            PerformAction(new ConfirmEndTurnPAD(CurrentPlayerId));
+        AnswerInOneGo(ConfirmedSteps);
         Hand.ShowCards();
         CardsWindow.AnimateDiscardSelectedCards(LocalPlayerId, DecideWhenDone());
         CardsWindow.HideOnFade();
@@ -36,22 +33,16 @@ public sealed class DiscardCardsState : CardsWindowState
     {
         if (!IsNewQuestion)
             return;
-        if (Expects<SelectCardToDiscardEAD>(out var discard))
-            Offer(discard.CardList, discard.HowManyCardToDiscard, new SelectCardToDiscardPAD([], CurrentPlayerId));
+        if (OnlyStep is { } step)
+            AnswerAutomatically(step);
+        else if (Expects<SelectCardToDiscardEAD>(out var discard))
+            Offer(discard.CardList, discard.HowManyCardToDiscard);
         else if (Expects<DiscardCardAndTakeDamageEqualToItsBoostEAD>(out var damage))
-            Offer(damage.CardsToSelectFrom, 1, new SkipPAD_Core(CurrentPlayerId));
-        else
-            AnswerAutomatically(new SelectBattleOpponentCardFromHandToDiscardTriggerPAD(CurrentPlayerId));
+            Offer(damage.CardsToSelectFrom, 1);
     }
 
-    private void Offer(IReadOnlyList<CardID> cards, int howMany, PerformedActionData_core withoutCards)
+    private void Offer(IReadOnlyList<CardID> cards, int howMany)
     {
-        if (cards.Count == 0)
-        {
-            AnswerAutomatically(withoutCards);
-            return;
-        }
-
         RefreshHand();
         MakeRoomForCardsWindow();
         CardsWindow.OpenWithSetup(cards, howMany, WindowVisitorSourceType.Discard, MinimizedViewStyle.Discard);

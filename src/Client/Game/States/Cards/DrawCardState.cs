@@ -7,7 +7,7 @@ public sealed class DrawCardState : GameplayControllerState
     {
         Parent.refreshTooltipBasedOnGameModelState(true);
         var before = GameModel.Players[CurrentPlayerId].cardInHand;
-        if (PerformAction(new GetSpecificCardsFromDeckAndDiscardPAD(CurrentPlayerId), PerformType_Core.Automatically))
+        if (OnlyStep is { } step && PerformAction(step, PerformType_Core.Automatically))
             DecideAfter(GainCards([.. GameModel.Players[CurrentPlayerId].cardInHand.Except(before)]));
     }
 }

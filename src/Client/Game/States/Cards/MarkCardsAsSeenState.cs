@@ -5,22 +5,13 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
 {
     protected override PerformedActionData_core ConfirmedAnswer => new FinishMarkOpponentHandAsSeenPAD(CurrentPlayerId);
 
-    private Player? ShownPlayer =>
-        (GameModel.Timeline.GetDoneTimelineElementOfExpectedType<MarkOpponentHandAsSeenEAD>(CurrentPlayerId).FirstOrDefault()?.EAD
-            as MarkOpponentHandAsSeenEAD)?.Target switch
-        {
-            { Type: Target.TargetType.Concrete } target => GameModel.GetPlayerWithId(target.Value),
-            { Type: Target.TargetType.BattleOpponent } => GameModel.GetBattleOpponent(CurrentPlayerId),
-            _ => null,
-        };
-
     public override bool ShouldUpperHintBeRefreshedNow() => false;
 
     protected override void RefreshState()
     {
-        if (ShownPlayer is not { } shown)
+        if (GameModel.GetPlayerWhoseHandIsShown(CurrentPlayerId) is not { } shown)
         {
-            AnswerAutomatically(ConfirmedAnswer);
+            AnswerAutomatically(OnlyStep!);
             return;
         }
 

@@ -6,12 +6,13 @@ namespace Client;
 public sealed class PlaySchemeState : GameplayControllerState
 {
     protected override PerformedActionData_core? ConfirmedAnswer =>
-        Expects<ProceedSchemeEAD>() && NeedsConfirmation ? new ProceedSchemePAD(CurrentPlayerId) : null;
+        Expects<ProceedSchemeEAD>() && OnlyStep is null ? new ProceedSchemePAD(CurrentPlayerId) : null;
+
+    /// <summary>It follows from the choice of the card, so that the back button takes both back.</summary>
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        ConfirmedAnswer is { } answer ? [new GivenAnswer(answer, PerformType_Core.Automatically)] : [];
 
     private CardID SchemeCard => GameModel.CurrentSchemeInfo?.CardID ?? CardID.Invalid;
-
-    private bool NeedsConfirmation =>
-        GameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard) == SchemeConfirmType.NeedConfirmBeforeStartingScheme;
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
@@ -25,46 +26,35 @@ public sealed class PlaySchemeState : GameplayControllerState
 
     protected override void RefreshState()
     {
-        GameplayHelper.CardsHelper.CurrentSchemeType = GameplayHelper.CardsHelper.CheckSchemeConfirmType(SchemeCard);
-        if (Expects<SelectFighterForSchemeEAD>(out var casters))
+        switch (OnlyStep)
         {
-            DecideAfter(ChooseCaster(casters.FighterIDs[0]));
-        }
-        else if (Expects<FinishSchemeEAD>())
-        {
-            // A scheme that asks nothing is over at once. Its card stays until a warning on it can have been read.
-            if (Hand.HasUnreadWarning)
-                DecideAfter(AwaitReading());
-            else
-                PerformFinishSchemeAction();
-        }
-        else if (NeedsConfirmation)
-        {
-            SetCardAsPlayed(SchemeCard);
-        }
-        else
-        {
-            AnswerAutomatically(new ProceedSchemePAD(CurrentPlayerId));
+            case SelectFighterForSchemePAD caster:
+                DecideAfter(ChooseCaster(caster));
+                break;
+            case FinishSchemePAD finish:
+                PerformFinishSchemeAction(finish);
+                break;
+            case { } proceed:
+                AnswerAutomatically(proceed);
+                break;
+            default:
+                SetCardAsPlayed(SchemeCard);
+                break;
         }
     }
 
     // The card is seen in its place before anything happens.
-    private Routine ChooseCaster(FighterID caster)
+    private Routine ChooseCaster(SelectFighterForSchemePAD caster)
     {
         yield return Wait.While(() => Hand.IsAnimating);
-        PerformAction(new SelectFighterForSchemePAD(caster, CurrentPlayerId), PerformType_Core.Automatically);
+        PerformAction(caster, PerformType_Core.Automatically);
     }
 
-    private Routine AwaitReading()
-    {
-        yield return Wait.While(() => Hand.HasUnreadWarning);
-    }
-
-    private void PerformFinishSchemeAction()
+    private void PerformFinishSchemeAction(FinishSchemePAD finish)
     {
         // A draw may have put the card back among the others.
         SetCardAsPlayed(SchemeCard);
-        if (!PerformAction(new FinishSchemePAD(CurrentPlayerId), PerformType_Core.Automatically))
+        if (!PerformAction(finish, PerformType_Core.Automatically))
             return;
         var done = DecideWhenDone();
         SendPlayedCardAway(() =>

@@ -7,8 +7,8 @@ namespace Client;
 /// </summary>
 public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
 {
-    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
-        ? [.. CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, CurrentPlayerId))]
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps => Expects<DrawCardFromRevealEAD>()
+        ? GivenAnswer.ByOneClick(CardsWindow.GetSelectedCardIDs().Select(card => new DrawCardFromRevealPAD(card, CurrentPlayerId)))
         : InShownOrder(card => new SelectCardFromRevealToPutBackPAD(card, CurrentPlayerId));
 
     private IReadOnlyList<CardID> Revealed => GameModel.Players[CurrentPlayerId].Deck.CardsRevealed;
@@ -43,12 +43,8 @@ public sealed class TakeCardsAndReturnRestToDeckState : CardsWindowState
     {
         if (!IsNewQuestion)
             return;
-        if (Expects<KingArthurProphecyEAD>())
-            AnswerAutomatically(new KingArthurProphecyPAD(CurrentPlayerId));
-        else if (Expects<PlaceCardFromDrawPileOnRevealedEAD>())
-            AnswerAutomatically(new PlaceCardFromDrawPileOnRevealedPAD(CurrentPlayerId));
-        else if (Expects<SelectCardFromRevealToPutBackEAD>() && Revealed is [var last])
-            AnswerAutomatically(new SelectCardFromRevealToPutBackPAD(last, CurrentPlayerId));
+        if (OnlyStep is { } step)
+            AnswerAutomatically(step);
         else
             OpenWindow();
     }

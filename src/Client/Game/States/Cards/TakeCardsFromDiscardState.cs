@@ -5,8 +5,7 @@ public sealed class TakeCardsFromDiscardState : GameplayControllerState
 {
     protected override void RefreshState()
     {
-        if (Expects<TakeCardsFomDiscardEAD>(out var take)
-            && PerformAction(new TakeCardsFomDiscardPAD(CurrentPlayerId), PerformType_Core.Automatically))
+        if (Expects<TakeCardsFomDiscardEAD>(out var take) && OnlyStep is { } step && PerformAction(step, PerformType_Core.Automatically))
             DecideAfter(GainCards(take.Cards));
     }
 }

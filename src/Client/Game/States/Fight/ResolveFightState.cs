@@ -15,10 +15,14 @@ public sealed class ResolveFightState : FightState
     protected override PerformedActionData_core? ConfirmedAnswer => this switch
     {
         { _choice: { } choice } => choice.Answer,
+        _ when Expects<FinishFightEAD>() => new FinishFightPAD(CurrentPlayerId),
         _ when Expects<ConfirmPassActionToOtherPlayerEAD>() => new ConfirmPassActionToOtherPlayerPAD(CurrentPlayerId),
         _ when Expects<ConfirmAttackCardBoostEAD>() => new ConfirmAttackCardBoostPAD(CurrentPlayerId),
         _ => null,
     };
+
+    /// <summary>Both values are the same, and the player is told so.</summary>
+    private bool LeavesValuesAsTheyAre => OnlyStep is MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD;
 
     private CombatSummaryView Summary => FightWindow.CombatSummaryView;
 
@@ -34,27 +38,18 @@ public sealed class ResolveFightState : FightState
     }
 
     // The summary's button and the confirm button do the same, so that the pointer can stay where it is.
-    public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() =>
-        Expects<FinishFightEAD>() ? ButtonInteractableResult.TRUE : base.ShouldConfirmButtonBeInteractable();
-
     public override void OnConfirmButtonClicked()
     {
         if (Expects<FinishFightEAD>())
-            OnCloseOnSummaryClicked();
+            FinishFight(withADelay: false);
         else
             base.OnConfirmButtonClicked();
     }
 
-    // Rage that is being spent stays spent.
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
-        _choice is BeowulfCardsSubstates || GameModel.Timeline.GetLastPerformedAction() is SelectCardAsFightExtraBoostTriggerPAD
-            ? ButtonInteractableResult.FALSE
-            : ButtonInteractableResult.NOT_IMPLEMENTED;
-
     public override ButtonInteractableResult ShouldSkipButtonBeVisible() =>
         When(Expects<SelectCardAsFightExtraBoostEAD>() || Expects<SelectOptionsFromListEAD>());
 
-    public override bool ShouldUpperHintBeRefreshedNow() => _choice?.OnlyAnswer is null;
+    public override bool ShouldUpperHintBeRefreshedNow() => !LeavesValuesAsTheyAre;
 
     public override bool FocusOnToggles() => _choice?.Focus() ?? false;
 
@@ -84,8 +79,8 @@ public sealed class ResolveFightState : FightState
             return;
 
         ShowRevealedFight(animated: Expects<ConfirmAttackCardBoostEAD>());
-        if (Expects<FinishFightEAD>(out var finish))
-            RefreshFinishFightState(finish);
+        if (Expects<FinishFightEAD>())
+            RefreshFinishFightState();
         else if (boost is not null)
             Gamepad.SelectCards();
         else
@@ -104,14 +99,14 @@ public sealed class ResolveFightState : FightState
 
     private void OpenChoice()
     {
-        _choice = FightChoice.For(Parent.ExpectedActionsForLocalPlayer[0],
-            new FightChoice.Stage(GameplayHelper, ViewControllersManager, RefreshMainButtons));
-        if (_choice?.OnlyAnswer is { } answer)
+        if (LeavesValuesAsTheyAre)
         {
-            DecideAfter(AnswerAndTellWhy(answer));
+            DecideAfter(AnswerAndTellWhy(OnlyStep!));
             return;
         }
 
+        _choice = FightChoice.For(Parent.ExpectedActionsForLocalPlayer[0],
+            new FightChoice.Stage(GameplayHelper, ViewControllersManager, RefreshMainButtons));
         if (_choice?.Window is not null)
             MakeRoomForCardsWindow();
         _choice?.Open();
@@ -139,12 +134,9 @@ public sealed class ResolveFightState : FightState
         }
     }
 
-    private void RefreshFinishFightState(FinishFightEAD finish)
+    private void RefreshFinishFightState()
     {
-        // Online this device also ends a fight for a person who is away, and nobody is kept waiting by one who is out.
-        var reader = GameModel.WhatPlayerShouldDoAlternativeOwnerAction(finish, out var isBetweenComputers);
-        var endsByItself = !GameModel.IsTutorialMode
-            && (isBetweenComputers || (Parent.IsOnlineGame && (reader != LocalPlayerId || Duties.IsOut(GameModel, LocalPlayerId))));
+        var endsByItself = OnlyStep is FinishFightPAD;
         var isNew = !GameplayHelper.FightHelper.WasCombatSummaryAlreadyShowed(GameModel);
         Summary.ShowWinnerOf(GameModel.CurrentFightInfo!, isNew);
         Summary.SetCloseButtonVisible(!endsByItself);
@@ -160,7 +152,7 @@ public sealed class ResolveFightState : FightState
     private void OnCloseOnSummaryClicked()
     {
         if (TakesInput && Expects<FinishFightEAD>())
-            Parent.Confirm([new FinishFightPAD(CurrentPlayerId)], () => FinishFight(withADelay: false));
+            Parent.Confirm(ConfirmedSteps, OnConfirmButtonClicked);
     }
 
     private void FinishFight(bool withADelay)

@@ -108,7 +108,7 @@ public sealed class SelectCardForDefenseFightState : FightState
 
     private void SelectCardForDefenceTrigger()
     {
-        if (!PerformAction(new SelectCardForDefenceTriggerPAD(CurrentPlayerId), PerformType_Core.Automatically))
+        if (OnlyStep is not { } step || !PerformAction(step, PerformType_Core.Automatically))
             return;
         FightWindow.PredictionAnimationControllerLeft.HideModule();
         FightWindow.PredictionAnimationControllerRight.HideModule();

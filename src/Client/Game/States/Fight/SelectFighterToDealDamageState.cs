@@ -70,9 +70,9 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
             : null;
         ResetBoard();
         Select(_proposed);
-        if (_targets is [var only] && SpecialCardOf(OwnSchemeCard) == CardsHelper.SpecialCard.StrangeCase)
+        if (OnlyStep is { } step)
         {
-            AnswerAutomatically(new SelectFighterToDealDamagePAD(only, CurrentPlayerId));
+            AnswerAutomatically(step);
         }
         else if ((IsMedusasGaze || IsDraculasBite) && !_wasAnnounced)
         {

@@ -19,28 +19,15 @@ public sealed class StartFightState : GameplayControllerState
 
     protected override void RefreshState()
     {
-        Board.SetAllSpacesAsNormal();
         RefreshSelectedCardFromAttack();
-        if (Expects<SelectFighterAsAttackerEAD>(out var attackers))
-        {
-            if (attackers.Fighters is [var only])
-                AnswerAutomatically(new SelectFighterAsAttackerPAD(only, CurrentPlayerId));
-            else
-                Board.MarkFightersAsAvailableToSelect(attackers.Fighters);
-        }
-        else if (Expects<SelectFighterAsDefenderEAD>(out var defenders))
-        {
-            MarkOnlyFighters();
-            if (defenders.FightersToSelect is [var only])
-                AnswerAutomatically(new SelectFighterAsDefenderPAD(only, CurrentPlayerId));
-            else
-                Board.MarkFightersAsEndangered(defenders.FightersToSelect);
-        }
+        MarkOnlyFighters();
+        if (OnlyStep is { } step)
+            AnswerAutomatically(step);
+        else if (Expects<SelectFighterAsAttackerEAD>(out var attackers))
+            Board.MarkFightersAsAvailableToSelect(attackers.Fighters);
         else
-        {
-            MarkOnlyFighters();
-            Board.MarkFightersAsEndangered(OtherDefenders);
-        }
+            Board.MarkFightersAsEndangered(
+                Expects<SelectFighterAsDefenderEAD>(out var defenders) ? defenders.FightersToSelect : OtherDefenders);
     }
 
     private void OnSpaceClicked(int space)

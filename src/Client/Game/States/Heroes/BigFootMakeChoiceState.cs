@@ -32,7 +32,7 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
         {
             _isOffered = true;
             Options.Offer(PlayerCharacterType.BigfootPlayer, OptionType.DrawOneCard, OptionType.SkipDrawing);
-            if (Parent.FindWarning([AnswerFor(OptionType.DrawOneCard)], isFinal: false) is not null)
+            if (Parent.HurtsOwnSide(AnswerFor(OptionType.DrawOneCard)))
                 Options.SetOptionSelected(1);
             Gamepad.SelectWindow();
         }

@@ -13,9 +13,6 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
 
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.KingArthur;
 
-    // A skip is confirmed by itself.
-    public override bool IsSkipFinal() => true;
-
     public override bool ShouldUpperHintBeRefreshedNow() => !Announcement.IsPlaying;
 
     protected override void OnEnter()
@@ -31,12 +28,13 @@ public sealed class BoostCardInFightForKingArhturState : GameplayControllerState
     protected override void RefreshState()
     {
         // Without a boost there is nothing to confirm.
-        if (!Expects<SelectCardAsFightExtraBoostEAD>(out var offer) && GameModel.Timeline.GetLastPerformedAction() is SkipPAD_Core)
+        if (OnlyStep is { } step)
         {
-            AnswerAutomatically(ConfirmedAnswer);
+            AnswerAutomatically(step);
             return;
         }
 
+        Expects<SelectCardAsFightExtraBoostEAD>(out var offer);
         MarkOnlyFighters();
         Hand.Setup(CurrentPlayerId, [.. Hand.GetCardsList(CurrentPlayerId, true).Append(GetCardSelectedForAttack()).Distinct()]);
         Hand.AreCardsPlayable = offer is not null;

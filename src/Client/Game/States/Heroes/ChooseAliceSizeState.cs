@@ -12,8 +12,8 @@ public sealed class ChooseAliceSizeState : HeroFormState<ChooseAliceSizeWindow>
 
     protected override void RefreshState()
     {
-        if (Expects<SetAliceSizeEAD>(out var offer) && offer.AliceSizes is [var only])
-            AnswerAndShow(new SetAliceSizePAD(only, CurrentPlayerId), PerformType_Core.Automatically);
+        if (OnlyStep is { } step)
+            AnswerAndShow(step, PerformType_Core.Automatically);
         else
             base.RefreshState();
     }

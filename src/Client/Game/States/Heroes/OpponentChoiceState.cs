@@ -6,9 +6,6 @@ public abstract class OpponentChoiceState : GameplayControllerState
     /// <summary>None once the opponent is chosen.</summary>
     protected abstract IReadOnlyList<int>? Opponents { get; }
 
-    /// <summary>The choice can't be taken back, so the player confirms it also when there is only one opponent.</summary>
-    protected virtual bool ConfirmsSingleOpponent => false;
-
     protected override PerformedActionData_core? ConfirmedAnswer => Opponents switch
     {
         null => null,
@@ -35,6 +32,12 @@ public abstract class OpponentChoiceState : GameplayControllerState
     {
         if (!IsNewQuestion)
             return;
+        if (OnlyStep is { } step)
+        {
+            AnswerAutomatically(step);
+            return;
+        }
+
         if (Opponents is [var left, var right])
         {
             Players.Setup(GameModel.Players[left], GameModel.Players[right]);
@@ -46,7 +49,5 @@ public abstract class OpponentChoiceState : GameplayControllerState
         Hide(Players);
         if (Opponents is null)
             RefreshNextStep();
-        else if (Opponents.Count == 0 || !ConfirmsSingleOpponent)
-            AnswerAutomatically(ConfirmedAnswer!);
     }
 }

@@ -6,8 +6,6 @@ public sealed class SelectOpponentToDiscardCardOfYourChoiceState : OpponentChoic
     protected override IReadOnlyList<int>? Opponents =>
         Expects<SelectOpponentToDiscardCardOfYourChoiceEAD>(out var offer) ? offer.OpponentsIDs : null;
 
-    protected override bool ConfirmsSingleOpponent => true;
-
     protected override PerformedActionData_core Choose(int opponent) =>
         new SelectOpponentToDiscardCardOfYourChoicePAD(CurrentPlayerId, opponent);
 }

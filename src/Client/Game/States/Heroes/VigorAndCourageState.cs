@@ -6,8 +6,6 @@ public sealed class VigorAndCourageState : OpponentChoiceState
     protected override IReadOnlyList<int>? Opponents =>
         Expects<SelectOponentToDiscardCardVigorAndCourageEAD>(out var offer) ? offer.Opponents : null;
 
-    protected override bool ConfirmsSingleOpponent => true;
-
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Scheme;
 
     protected override PerformedActionData_core Choose(int opponent) =>

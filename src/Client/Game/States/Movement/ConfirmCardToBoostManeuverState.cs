@@ -9,6 +9,10 @@ public sealed class ConfirmCardToBoostManeuverState : GameplayControllerState
 
     protected override PerformedActionData_core ConfirmedAnswer => new ConfirmCardToBoostManeuverPAD(CurrentPlayerId);
 
+    /// <summary>It follows from the choice of the card, so that the back button takes both back.</summary>
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        [new GivenAnswer(ConfirmedAnswer, PerformType_Core.Automatically)];
+
     public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Boost;
 
     public override void OnConfirmButtonClicked()

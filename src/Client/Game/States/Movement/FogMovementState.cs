@@ -40,14 +40,9 @@ public sealed class FogMovementState : PieceMovementState
             Board.SetSpacesAsAvailableToMove(_reach, _reach.ConvertAll(offer.DistanceTo));
             MarkAsSelected(SpaceOf(move.Fog));
         }
-        else if (movement.StillAvailableFogs is [var only])
+        else if (OnlyStep is { } step)
         {
-            AnswerAutomatically(new SelectFogToMovePAD(only, CurrentPlayerId));
-            return;
-        }
-        else if (movement.StillAvailableFogs.Count == 0 && !Parent.NeedsConsent(FinishOfMovement))
-        {
-            AnswerAutomatically(FinishOfMovement);
+            AnswerAutomatically(step);
             return;
         }
         else

@@ -114,13 +114,9 @@ public sealed partial class MovementState : PieceMovementState
         {
             RefreshMoveFighter(fighter, movement);
         }
-        else if (movement.StillAvailableFighters is [var only])
+        else if (OnlyStep is { } step)
         {
-            AnswerAutomatically(new SelectFighterToStartMovePAD(only, CurrentPlayerId));
-        }
-        else if (movement.StillAvailableFighters.Count == 0 && !Parent.NeedsConsent(FinishOfMovement))
-        {
-            AnswerAutomatically(FinishOfMovement);
+            AnswerAutomatically(step);
         }
         else
         {

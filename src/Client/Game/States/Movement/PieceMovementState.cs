@@ -15,8 +15,8 @@ public abstract class PieceMovementState : GameplayControllerState
     /// <summary>Whether any piece has left its space in this movement.</summary>
     protected abstract bool HasAnyMoved { get; }
 
-    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
-        [.. new[] { FinishOfPiece, FinishOfMovement }.OfType<PerformedActionData_core>()];
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        GivenAnswer.ByOneClick(new[] { FinishOfPiece, FinishOfMovement }.OfType<PerformedActionData_core>());
 
     /// <summary>The fight window waits behind its bar meanwhile.</summary>
     protected virtual bool IsPartOfFight => IsDuringFight;

@@ -16,8 +16,8 @@ public sealed class SelectNewPositionState : PlacementState
 
     protected override void RefreshState()
     {
-        if (OfferedSpaces is [var only])
-            AnswerAutomatically(PlaceOn(only));
+        if (OnlyStep is { } step)
+            AnswerAutomatically(step);
         else
             base.RefreshState();
     }

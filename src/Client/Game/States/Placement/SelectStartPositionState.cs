@@ -28,8 +28,8 @@ public sealed class SelectStartPositionState : PlacementState
 
     protected override void RefreshState()
     {
-        if (Expects<SelectStartPositionEAD>(out var offer) && offer is { FighterType: FighterType.Hero, FieldsID: [var only] })
-            AnswerAutomatically(PlaceOn(only));
+        if (OnlyStep is { } step)
+            AnswerAutomatically(step);
         else
             base.RefreshState();
     }

@@ -8,8 +8,8 @@ public sealed class TeleportToFogState : PlacementState
     protected override PerformedActionData_core ConfirmedAnswer =>
         OfferedSpaces is null ? Confirmation : PlaceOn(SpaceOf(GameModel.Players[CurrentPlayerId].Heroes[0].fighterID));
 
-    protected internal override IReadOnlyList<PerformedActionData_core> ConfirmedSteps =>
-        OfferedSpaces is null ? [Confirmation] : [ConfirmedAnswer, Confirmation];
+    protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
+        OfferedSpaces is null ? GivenAnswer.ByOneClick(Confirmation) : GivenAnswer.ByOneClick(ConfirmedAnswer, Confirmation);
 
     private ConfirmTeleportToFogPAD Confirmation => new(CurrentPlayerId);
 
@@ -29,11 +29,10 @@ public sealed class TeleportToFogState : PlacementState
 
     protected override void RefreshState()
     {
-        if (Expects<TeleportToFogEAD>(out var offer)
-            && offer is { TypeOfTeleport: ToWhatFieldsMoveFighter.LastMoved, FieldsID: [var target, ..] }
-            && PerformAction(PlaceOn(target), PerformType_Core.Automatically))
+        if (OnlyStep is { } jump && PerformAction(jump, PerformType_Core.Automatically))
         {
-            PerformAction(Confirmation, PerformType_Core.Automatically);
+            if (Expects<ConfirmTeleportToFogEAD>() && OnlyStep is { } landing)
+                PerformAction(landing, PerformType_Core.Automatically);
             DecideAfter(MoveFigures());
         }
         else

@@ -27,8 +27,7 @@ public sealed class StartActionState : GameplayControllerState
     {
         Buttons.SetManeuverButtonVisible(true);
         // A card that is drawn stays drawn, but from an empty deck nothing comes that couldn't go back.
-        var isFinal = GameModel.IsTutorialMode || !GameplayHelper.ActionHelper.CanBeTakenBack([Maneuver]);
-        Buttons.SetManeuverButtonWarning(Parent.FindWarning([Maneuver], isFinal));
+        Buttons.SetManeuverButtonWarning(Parent.FindWarning(GivenAnswer.ByOneClick(Maneuver)));
         HeroesPanel.Show(true);
         RefreshHand();
         List<CardID> playable =
@@ -44,7 +43,7 @@ public sealed class StartActionState : GameplayControllerState
     private void OnManeuverButtonClicked()
     {
         if (TakesInput)
-            Parent.Confirm([Maneuver], () => Answer(Maneuver));
+            Parent.Confirm(GivenAnswer.ByOneClick(Maneuver), () => Answer(Maneuver));
     }
 
     // New players try to move a figure before they have chosen to maneuver.

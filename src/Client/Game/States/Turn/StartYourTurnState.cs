@@ -22,7 +22,7 @@ public sealed class StartYourTurnState : GameplayControllerState
 
     private void OnYourTurnPopupClose()
     {
-        if (Expects<StartYourTurnEAD>())
-            AnswerAutomatically(new StartYourTurnPAD(CurrentPlayerId));
+        if (Expects<StartYourTurnEAD>() && OnlyStep is { } start)
+            AnswerAutomatically(start);
     }
 }

@@ -6,9 +6,6 @@ internal abstract class FightChoice(FightChoice.Stage stage, int playerId)
     /// <summary>None while the player has not picked enough.</summary>
     public abstract PerformedActionData_core? Answer { get; }
 
-    /// <summary>Set when there turns out to be nothing to choose.</summary>
-    public virtual PerformedActionData_core? OnlyAnswer => null;
-
     /// <summary>None for a choice within the fight window.</summary>
     public virtual ViewController? Window => null;
 

@@ -1,5 +1,4 @@
 using static Client.ChangeCardValueDecisionWindowView;
-using static Orvane.Logic.MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD;
 
 namespace Client;
 
@@ -9,9 +8,6 @@ internal sealed class SwapValuesChoice(FightChoice.Stage stage, int playerId) : 
 {
     public override PerformedActionData_core Answer =>
         new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(PlayerId, Panel.GetSelectedOption());
-
-    public override PerformedActionData_core? OnlyAnswer =>
-        Printed == Boost ? new MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD(PlayerId, SelectedOption.KeepValues) : null;
 
     private Card? OpponentsCard =>
         Game.CardManager.GetCardWithIdOrNULL(Game.GetFightSideAgainst(PlayerId)?.SelectedCardID ?? CardID.Invalid);

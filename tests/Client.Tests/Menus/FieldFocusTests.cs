@@ -1,0 +1,136 @@
+namespace Client.Tests.Menus;
+
+/// <summary>A text field in focus takes what is typed, whichever device has brought the focus there.</summary>
+public sealed class FieldFocusTests : MenuTest
+{
+    private readonly List<InputField> _fields = [];
+
+    public FieldFocusTests()
+    {
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        navigator.SwitchFromDefaultScreenToWindow(navigator.Object.GetInChildren<FeedbackWindow>(inactive: true)!);
+        Rest();
+        Window!.Object.GetAllInChildren(_fields);
+    }
+
+    private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
+
+    private static bool IsFrameShown => SceneQuery.Find("Focus/Corners") is { ActiveInHierarchy: true };
+
+    private InputField Letter => _fields[0];
+
+    private InputField Email => _fields[1];
+
+    [Fact]
+    public void A_field_reached_with_the_stick_takes_the_first_key_and_its_keys_never_act_on_the_window()
+    {
+        Pad(PadButton.A); // takes the gamepad in hand
+        Push(1, 0);
+        Push(0, 1);
+        foreach (var text in (string[])["a", "b"])
+        {
+            ScriptedInput.Type(text);
+            ScriptedInput.Key(Key.Backspace);
+            ScriptedInput.Key(Key.Space);
+            ScriptedInput.Type(text);
+            ScriptedInput.Key(Key.Return);
+        }
+
+        Rest();
+        Assert.Equal(("ab", true), (Email.Text, Window is FeedbackWindow));
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void After_typing_the_first_press_of_the_gamepad_counts()
+    {
+        ScriptedInput.Click(Email.Object);
+        ScriptedInput.Type("a");
+        ScriptedInput.Key(Key.A);
+        Assert.False(IsFrameShown);
+        Push(0, -1);
+        Assert.Equal((false, true, ControllType.CONTROLLER), (Email.IsEditing, IsFrameShown, Hub.CurrentControllType));
+        Push(0, 1);
+        ScriptedInput.Type("b"); // in place of the first, as after Tab
+        ScriptedInput.Key(Key.B);
+        Assert.Equal("b", Email.Text);
+        Pad(PadButton.B);
+        Assert.IsNotType<FeedbackWindow>(Window);
+    }
+
+    [Fact]
+    public void A_only_shows_a_focus_that_was_not_visible()
+    {
+        var toggle = Window!.Object.GetInChildren<Toggle>()!;
+        ScriptedInput.Click(toggle.Object);
+        var isOn = toggle.IsOn;
+        ScriptedInput.Key(Key.M); // the keyboard leads now, and still shows no focus
+        ScriptedInput.Pad(PadButton.A);
+        Assert.Equal((isOn, true), (toggle.IsOn, IsFrameShown));
+        ScriptedInput.Key(Key.M);
+        ScriptedInput.Pad(PadButton.A);
+        Assert.Equal(!isOn, toggle.IsOn);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_typed_over_a_message_does_not_reach_the_field_behind_it_which_goes_on_afterwards(bool byKeys)
+    {
+        ScriptedInput.Click(Letter.Object);
+        ScriptedInput.Type("one");
+        if (byKeys)
+            ScriptedInput.Key(Key.Left);
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        ScriptedInput.Type("two");
+        Letter.Edit();
+        Email.Edit();
+        Letter.Edit();
+        ScriptedInput.Type("three");
+        Rest();
+        ScriptedInput.Type("four");
+        if (byKeys)
+            ScriptedInput.Key(Key.Escape);
+        else
+            ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        Rest();
+        ScriptedInput.Type("!");
+        Assert.Equal((byKeys ? "on!e" : "one!", ""), (Letter.Text, Email.Text));
+    }
+
+    /// <summary>Whatever led there: the frame never stands around a field that doesn't take what is typed.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Frame_and_caret_are_never_apart(int seed)
+    {
+        var chance = new Random(seed);
+        var toggle = Window!.Object.GetInChildren<Toggle>()!;
+        Key[] keys = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Tab];
+        for (var deed = 0; deed < 150; deed++)
+        {
+            var (done, before) = (chance.Next(8), EventSystem.Field);
+            var text = before?.Text;
+            if (done < 3)
+                Push(chance.Next(-1, 2), chance.Next(-1, 2));
+            else if (done < 5)
+                ScriptedInput.Key(keys[chance.Next(keys.Length)]);
+            else if (done == 5)
+                ScriptedInput.Click(chance.Next(3) == 0 ? toggle.Object : _fields[chance.Next(2)].Object);
+            else if (before is not null)
+                Strike(chance.Next(2) == 0 ? Key.Backspace : Key.Space);
+
+            EngineHost.Step(2);
+            Assert.IsType<FeedbackWindow>(Window);
+            Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+            var focus = Hub.CurrentSelectedComponent?.Object;
+            if (IsFrameShown && focus?.Get<InputField>() is { } shown)
+                Assert.True(shown.IsEditing, $"deed {deed}, {done}");
+            if (EventSystem.Field is { } edited)
+                Assert.Same(edited.Object, focus);
+
+            void Strike(Key key)
+            {
+                ScriptedInput.Key(key);
+                ScriptedInput.Type("x");
+                Assert.Equal((true, true), (before.IsEditing, before.Text.Contains('x')));
+            }
+        }
+    }
+}
