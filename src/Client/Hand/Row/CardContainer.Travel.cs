@@ -197,6 +197,7 @@ public partial class CardContainer
     {
         _move?.Kill();
         _shake?.Kill();
+        var isComingHome = leg.Parent == RoatetedContent && !IsInRow && CardView.Object.Parent != _lift?.Object;
         CardView.Object.SetParent(leg.Parent.Object, keepWorld: true);
         var inkEdge = leg.Parent == RoatetedContent ? 1 : 0;
         if (leg.Seconds <= 0)
@@ -221,11 +222,21 @@ public partial class CardContainer
                 float.Lerp(from.Angle, leg.Pose.Angle, way) + lean * 4 * way * (1 - way)).PutOn(CardTransform);
         }, 1, leg.Seconds, this).Delay(leg.Delay).Ease(Ease.Linear).OnComplete(Arrive).OnKill(() => CardView.IsUnderWay = false);
         CardView.IsUnderWay = true;
+        if (isComingHome && _lift is not null)
+            RaiseFlight(_move);
 
         void Arrive()
         {
             CardView.IsUnderWay = false;
             arrived();
         }
+    }
+
+    /// <summary>The hand lies below the windows. Until it has landed, the card flies above the one from which it comes.</summary>
+    private void RaiseFlight(Tween flight)
+    {
+        var layer = CardView.Object.Get<Canvas>() ?? CardView.Object.Add<Canvas>(canvas => canvas.Order = CanvasOrder.FlyingCards);
+        layer.OwnOrder = true;
+        flight.OnKill(() => layer.OwnOrder = false);
     }
 }
