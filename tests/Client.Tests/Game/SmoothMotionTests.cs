@@ -88,4 +88,23 @@ public sealed class SmoothMotionTests : GameTest
                 && SceneQuery.IsVisible(slot.CardView.Object), $"A card is gone {frame} frames after the click."));
         Assert.Same(window.ChangeableOrderCardsScroll, window.CardsScroll);
     }
+
+    [Fact]
+    public void The_actions_of_the_last_turn_are_gone_when_their_panel_comes_back()
+    {
+        Open("asked:Sinbad,Medusa,Sarpedon,1,ConfirmEndTurn");
+        Settle();
+        var panel = Views.ActionIndicatorsController.Object;
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !panel.ActiveSelf);
+        Until(() =>
+        {
+            // The computer may attack meanwhile.
+            if (Controller.IsWaitingForPlayer && Model.TurnOwnerPlayerId != Person)
+                ScriptedInput.Click((SceneQuery.CanClick(Buttons.SkipButton.Object) ? Buttons.SkipButton : Buttons.ConfirmButton).Object);
+            return Model.TurnOwnerPlayerId == Person && panel.ActiveSelf;
+        }, 200);
+        Assert.All(Views.ActionIndicatorsController.Indicators,
+            circle => Assert.Equal(0, circle.Object.Child("Face")!.Child("Icon")!.Get<Image>()!.Color.A));
+    }
 }
