@@ -57,9 +57,6 @@ public sealed class CardsHelper(GameModel gameModel)
         gameModel.CardManager.GetCardWithIdOrNULL(card)?.GetEffectsOfTimming(TimingType.Scheme)
             .Exists(effect => effect.ExpectedToInvoke.GetType() == typeof(SelectOptionsFromListEAD)) == true;
 
-    /// <summary>The scheme has been begun, and would change nothing.</summary>
-    public bool IsInVain(CardID card) => gameModel.CurrentSchemeInfo?.CardID == card && AnswerCost.IsSchemeInVain(gameModel);
-
     private PlayerCharacterType HeroOf(CardID card) =>
         gameModel.Players.ElementAtOrDefault(card.PlayerID)?.PlayerCharacterType ?? PlayerCharacterType.Invalid;
 }

@@ -135,8 +135,6 @@ public sealed partial class PlayerCardsPanel
         CardTooltipsController.SetMessageAndShowTooltip(_cardWarningTooltip, text);
     }
 
-    public bool HasUnreadWarning => _cardWarningTooltip.IsUnread;
-
     public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(_cardWarningTooltip);
 
     public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);
@@ -189,7 +187,7 @@ public sealed partial class PlayerCardsPanel
     {
         if (slot == _focusedForDetailsCard)
             OnFocusedCardClicked();
-        else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && Request(slot))
+        else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && PressJudge.IsOfThisQuestion && Request(slot))
         {
             OnCardSuccessfullyPlayedByClick?.Invoke(slot);
             ClearCurrentlyFocusedCard();

@@ -29,8 +29,8 @@ public sealed partial class HintHelper
     };
 
     public bool GetWarningTooltipForCardIfExist(CardID card, out string text) => Warn(
-        _gameModel.GetPlayerWithId(card.PlayerID) is { } player
-            ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) ?? (helper.CardsHelper.IsInVain(card) ? "LKey_In Vain Warning" : null)
+        _gameModel.GetPlayerWithId(card.PlayerID) is { } player && !HasDoneItsWork(card)
+            ? FindWarning(player, card.IndexAtDeck) ?? FindCost(card) ?? FindPartInVain(card)
             : null,
         out text);
 
@@ -87,14 +87,33 @@ public sealed partial class HintHelper
             (InvisibleManPlayer, 8) when !helper.GetIsOnTheFog(player) => "LKey_11_08_Warning",
             (InvisibleManPlayer, 8) when _gameModel.GetOpponentsOnFog(player).Count == 0 => "LKey_Nobody In The Fog Warning",
             (JekyllHydePlayer, 10) when cardsLeft == 0 => "LKey_10_10_Warning",
-            (JekyllHydePlayer, 6) or (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyoneInRange(hero) =>
+            (JekyllHydePlayer, 6 or 10) or (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyoneInRange(hero) =>
                 "LKey_11_11_Warning",
             (InvisibleManPlayer, 11) when hero is not null && !_gameModel.HasAnyOpponentInRange(hero) => HurtAllyKey,
             _ => null,
         };
     }
 
-    /// <summary>Nothing more is to be told of a scheme that has done its work.</summary>
+    /// <summary>Nothing more is to be told of such a scheme.</summary>
+    private bool HasDoneItsWork(CardID card) =>
+        _gameModel.CurrentSchemeInfo?.CardID == card && _gameModel.GetFirstExpected() is FinishSchemeEAD;
+
+    /// <summary>For a scheme that waits to be carried out. What it does tells why nothing would come of it.</summary>
+    private string? FindPartInVain(CardID card)
+    {
+        if (_gameModel.CurrentSchemeInfo?.CardID != card)
+            return null;
+        return AnswerCost.IsSchemeInVain(_gameModel)
+            ? "LKey_In Vain Warning"
+            : AnswerCost.FindPartsInVain(_gameModel).FirstOrDefault() switch
+            {
+                null => null,
+                RecoverHealthTriggerEAD => YouAreAtMaxHealthKey,
+                RespawnSidekickTriggerEAD => NobodyReturnsKey,
+                _ => "LKey_Part In Vain Warning",
+            };
+    }
+
     private string? FindCost(CardID card) => _gameModel.CurrentSchemeInfo?.CardID == card
         && !_gameModel.Timeline.ExpectedActions.Any(step => step.EAD is ProceedSchemeEAD)
             ? null

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -6,7 +5,7 @@ namespace Engine.Platform;
 // What is typed, from keys as from input methods.
 internal static partial class Sdl
 {
-    private const uint SystemEvent = 0x201, TextComposed = 0x302, TextWritten = 0x303, LongTextComposed = 0x305;
+    private const uint TextComposed = 0x302, TextWritten = 0x303, LongTextComposed = 0x305;
     private const byte FocusGained = 12, FocusLost = 13;
     private const int ControlOrCommand = 0xCC0, AnyAlt = 0x300;
 
@@ -14,34 +13,11 @@ internal static partial class Sdl
     private static readonly (int Bit, int Place)[] Modifiers =
         [(0x1, 225), (0x2, 229), (0x40, 224), (0x80, 228), (0x100, 226), (0x200, 230), (0x400, 227), (0x800, 231)];
 
-    /// <summary>In seconds: nearly what the library gives an input method to answer, and how long it is waited for then.</summary>
-    private const double LongAnswer = 0.28, Patience = 0.5;
-
-    private static readonly Action HearInputMethod = SDL_PumpEvents;
-
     private static TextSource _source;
-    private static bool _hasNewFocus, _isAsking;
-    private static double _heardAt;
-
-    // With an X server only: its connection, the keys that the library doesn't know, and what the last key bears if an input method has it.
-    private static nint _server;
-    private static HashSet<int>? _freeCodes;
-    private static string _sign = "";
+    private static bool _hasNewFocus;
 
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
-
-    private static double Seconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
-
-    [StructLayout(LayoutKind.Sequential, Size = 72)]
-    private struct WindowSystem
-    {
-        public const int X = 2;
-
-        public int Version;
-        public int Kind;
-        public nint Server;
-    }
 
     /// <summary>Must come before the library starts.</summary>
     public static void PrepareText()
@@ -55,10 +31,7 @@ internal static partial class Sdl
     /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
     public static void StartTyping(nint window, Func<TypingOrder.Kind, int, bool> wasDown)
     {
-        var system = new WindowSystem { Version = 2 };
-        _server = SDL_GetWindowWMInfo(window, ref system) != 0 && system.Kind == WindowSystem.X ? system.Server : 0;
-        if (_server != 0)
-            _freeCodes ??= XQueue.FindFreeCodes(_server);
+        FindServer(window);
         Typing = new TypingOrder(wasDown, tellsUsedKeys: OperatingSystem.IsMacOS());
         TakeText(TextSource.None);
     }
@@ -74,7 +47,7 @@ internal static partial class Sdl
             SDL_StartTextInput(); // it also opens the keyboard of a device that has none
         if (_source == TextSource.Keys)
             LetTextCome(!OperatingSystem.IsLinux());
-        _ = SDL_EventState(SystemEvent, _source != TextSource.None && _server != 0 ? 1 : 0);
+        HearServer(_source != TextSource.None);
     }
 
     /// <summary>The library tells it only to a window that has the focus, and has its own way with one that gets it.</summary>
@@ -96,13 +69,10 @@ internal static partial class Sdl
     public static void SetCaret(int x, int y, int width, int height) =>
         SDL_SetTextInputRect(new Area { X = x, Y = y, Width = width, Height = height });
 
-    /// <summary>The library is asked for events next. How long it has been drawing says nothing about input methods.</summary>
-    public static void Listen() => _heardAt = Seconds;
-
     /// <summary>The characters of this frame. The key or button that comes after them goes down now.</summary>
     public static string TakeTyped()
     {
-        LeaveSign();
+        NoteUsedKey();
         var (typed, last) = Typing.Take(fromKeys: _source == TextSource.Keys);
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
@@ -116,15 +86,14 @@ internal static partial class Sdl
         return typed;
     }
 
-    /// <summary>Puts an event into the order of what is typed. True when it is a key or press that waits there, or does nothing else.</summary>
+    /// <summary>Puts an event into the order of what is typed.</summary>
+    /// <returns>True when it is a key or press that waits there, or was an input method's.</returns>
     private static unsafe bool NoteTyping(Event* e)
     {
-        var isLate = Seconds - _heardAt > LongAnswer;
-        _heardAt = Seconds;
         switch (e->Type)
         {
             case SystemEvent when _source != TextSource.None:
-                NoteSystemKey((XQueue.Event*)(e->Message + 8));
+                NoteServer((XQueue.Event*)(e->Message + 8));
                 return false;
             case LongTextComposed:
                 var text = Marshal.PtrToStringUTF8(e->LongText) ?? "";
@@ -136,7 +105,7 @@ internal static partial class Sdl
                 Compose(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 return false;
             case TextWritten when _source != TextSource.None:
-                LeaveSign();
+                NoteUsedKey();
                 Typing.Write(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 if (_source == TextSource.Keys && OperatingSystem.IsLinux())
                     LetTextCome(false);
@@ -153,7 +122,7 @@ internal static partial class Sdl
             return false;
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
         {
-            LeaveSign();
+            NoteUsedKey();
             AskInputMethod();
             if (Typing.Leave())
                 TakeText(_source);
@@ -161,94 +130,45 @@ internal static partial class Sdl
             return true;
         }
 
-        return e->Type == KeyDown && NoteKey(e, isLate);
+        return e->Type == KeyDown && NoteKey(e);
     }
 
     private static void Compose(string text)
     {
         if (_source != TextSource.All)
             return;
-        LeaveSign();
+        NoteUsedKey();
+        _isComposing |= text != "";
         Typing.Compose(text);
     }
 
-    private static unsafe bool NoteKey(Event* e, bool isLate)
+    private static unsafe bool NoteKey(Event* e)
     {
-        _sign = "";
+        var given = _given;
+        _given = null;
         if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
             return false;
         AskInputMethod();
-        if (isLate && IsUsedAfterAll())
+        if (given is { } late && IsUsedAfterAll(late.At))
         {
+            Typing.Use(late.Sign);
             Typing.Strike(isCommand: true);
             return true;
         }
 
-        var key = KeySigns.Find(e->KeyPlace, e->KeySign);
-        var isCommand = (e->Modifiers & ControlOrCommand) != 0 && (e->Modifiers & AnyAlt) == 0 && key != Key.None;
-        Typing.Strike(isCommand && !KeySigns.Edits(key));
-        if (!isCommand && !KeySigns.Edits(key))
+        var sign = KeySigns.Find(e->KeyPlace, e->KeySign);
+        var isCommand = (e->Modifiers & ControlOrCommand) != 0 && (e->Modifiers & AnyAlt) == 0 && sign != Key.None;
+        Typing.Strike(isCommand && !KeySigns.Edits(sign));
+        if (!isCommand && !KeySigns.Edits(sign))
         {
             if (_source == TextSource.Keys)
                 LetTextCome(true);
             return false;
         }
 
-        if (e->IsRepeated == 0)
+        if (e->IsRepeated == 0 || _down.IsNew)
             Typing.Edit(e->KeyPlace, e->Modifiers);
         return true;
-    }
-
-    /// <summary>
-    /// An X server's key, before an input method gets it. The library tells nothing of a key that it doesn't know, or that is none: such
-    /// are what was joined with a dead key, and what other programs type.
-    /// </summary>
-    private static unsafe void NoteSystemKey(XQueue.Event* key)
-    {
-        LeaveSign();
-        var isFree = key->Type == XQueue.Event.KeyPress && (key->KeyCode == 0 || _freeCodes!.Contains(key->KeyCode));
-        if (_source == TextSource.Keys)
-            LetTextCome(isFree);
-        else if (key->Type == XQueue.Event.KeyPress && !isFree)
-            _sign = XQueue.GetSign(key);
-        if (isFree)
-            Typing.Strike(isCommand: false);
-    }
-
-    /// <summary>The library has not told of the last key, so an input method has it.</summary>
-    private static void LeaveSign()
-    {
-        if (_sign != "")
-            Typing.Use(_sign);
-        _sign = "";
-    }
-
-    /// <summary>
-    /// An X server's keys are all handled before the library reads what an input method has composed with them. So it has to read that
-    /// before each key and press. Elsewhere things arrive in their order.
-    /// </summary>
-    private static void AskInputMethod()
-    {
-        if (_source != TextSource.All || _server == 0 || _isAsking)
-            return;
-        _isAsking = true;
-        XQueue.HoldBack(_server, HearInputMethod);
-        _isAsking = false;
-    }
-
-    /// <summary>
-    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes something
-    /// new.
-    /// </summary>
-    private static bool IsUsedAfterAll()
-    {
-        if (_source != TextSource.All || _server == 0)
-            return false;
-        var before = Typing.Composed;
-        for (var end = Seconds + Patience; Seconds < end && Typing.Composed == before; Thread.Sleep(5))
-            AskInputMethod();
-        _heardAt = Seconds;
-        return Typing.Composed != before && Typing.Composed != "";
     }
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);
@@ -264,7 +184,4 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial byte SDL_EventState(uint type, int state);
-
-    [LibraryImport(Library)]
-    private static partial int SDL_GetWindowWMInfo(nint window, ref WindowSystem system);
 }

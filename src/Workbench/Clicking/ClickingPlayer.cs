@@ -71,7 +71,7 @@ public sealed partial class ClickingPlayer
         NoteRows();
         Sounds.Played -= Hear;
         return new ClickResult(
-            fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant, _signedClicks);
+            fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _hurriedPresses, _unmeant, _signedClicks);
 
         void Hear(string sound) => _heard.Add(sound);
     }
@@ -199,8 +199,10 @@ public sealed partial class ClickingPlayer
         _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
-        _signs.Note(offer.Target);
-        if (!TakeTwice(offer))
+        // Who holds a gamepad's button too long may press another one than he wanted.
+        if (_hurriedHand is null || !_setting.UsesGamepad)
+            _signs.Note(offer.Target);
+        if (!TakeHurriedly(offer))
             _device.Take(offer);
     }
 

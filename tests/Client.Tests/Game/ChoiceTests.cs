@@ -26,6 +26,58 @@ public sealed class ChoiceTests : GameTest
         Assert.Null(Hand.PlayedCard);
     }
 
+    /// <summary>
+    /// Nobody returns by Baptism of Blood or Winged Frenzy, Little Red is healthy, and Strange Case hits nobody. A click on the card alone
+    /// would have spent it.
+    /// </summary>
+    [Theory]
+    [InlineData("Dracula", 1, "LKey_2_10_Help_Warning")]
+    [InlineData("Medusa", 10, "LKey_2_10_Help_Warning")]
+    [InlineData("LittleRed", 0, "LKey_Maximum Health Warning")]
+    [InlineData("JekyllHyde", 10, "LKey_11_11_Warning")]
+    public void A_scheme_of_which_a_part_is_in_vain_waits_with_its_reason_for_the_confirm_button(string hero, int scheme, string reason)
+    {
+        StartAt($"{hero},Sinbad,Sarpedon,1", game =>
+            Asks<StartSchemeWithCardEAD>(game, schemes => schemes.CardsToPlay.Any(card => card.IndexAtDeck == scheme))
+            && IsInVain(game.Players[Person], game));
+        ClickCard(Model.Players[Person].cardInHand.First(card => card.IndexAtDeck == scheme));
+        Assert.IsType<ProceedSchemeEAD>(Model.GetFirstExpected());
+        Assert.Contains(LanguageManager.GetLocalized(reason), SceneQuery.TextsOnScreen());
+
+        bool IsInVain(Player player, GameModel game) => hero switch
+        {
+            "LittleRed" => player.Heroes[0].HitPointsLeft == player.Heroes[0].MaxHitPoints,
+            "JekyllHyde" => player.Deck.CardsOnDrawPile.Count > 0 && !game.HasAnyoneInRange(player.Heroes[0]),
+            "Dracula" => player.Heroes[0].HitPointsLeft < player.Heroes[0].MaxHitPoints && !GameModel.HasAnyDeadSidekicks(player),
+            _ => !GameModel.HasAnyDeadSidekicks(player),
+        };
+    }
+
+    [Fact]
+    public void Who_lures_his_own_fighter_into_harm_reads_so_beside_it()
+    {
+        StartAt("Dracula,Sinbad,Sarpedon,1", game => Asks<SelectTargetForRaveningSeductionEAD>(game) && FindSisterInHarm(game) is not null);
+        var warning = LanguageManager.GetLocalized("LKey_Hurt Ally Warning");
+        Assert.DoesNotContain(warning, SceneQuery.TextsOnScreen());
+        ClickSpace(FindSisterInHarm(Model)!.PlacesOnBoard[0]);
+        Assert.Contains(warning, SceneQuery.TextsOnScreen());
+
+        static Fighter? FindSisterInHarm(GameModel game) => game.Players[Person].SideKicks.FirstOrDefault(sister => sister.IsOnBoard
+            && game.GetNeighboursOf(sister.PlacesOnBoard[0]).Exists(space =>
+                game.Players[Person].GetFighterType(space.fighterId) == FighterType.Sidekick));
+    }
+
+    [Fact]
+    public void Nobody_is_asked_whose_card_to_take_where_the_only_opponent_has_none()
+    {
+        StartAt("SherlockHolmes,Sinbad,Sarpedon,1", game => game.Players[1].cardInHand.Count == 0
+            && Asks<StartSchemeWithCardEAD>(game, schemes => schemes.CardsToPlay.Any(card => card.IndexAtDeck == 6)));
+        ClickCard(Model.Players[Person].cardInHand.First(card => card.IndexAtDeck == 6));
+        Assert.Contains(LanguageManager.GetLocalized("LKey_Nobody Holds Cards Warning"), SceneQuery.TextsOnScreen());
+        Confirm();
+        Assert.Null(Model.CurrentSchemeInfo);
+    }
+
     [Fact]
     public void A_move_in_a_fight_without_damage_is_asked_for_on_the_whole_board()
     {

@@ -25,6 +25,21 @@ public sealed class NothingLeftOverTests : GameTest
     }
 
     [Fact]
+    public void Back_from_a_fights_result_to_a_question_lights_the_phase_of_that_question()
+    {
+        StartAt("RobinHood,Medusa,Sherwood,1", game => game.CurrentFightInfo is { WinnerID: Person } && Asks<MoveFighterEAD>(game)
+            && ActionHelper.IsActionFromSpecialAbility(game.GetFirstExpected(), PlayerCharacterType.RobinHoodPlayer));
+        var before = Lit();
+        Confirm();
+        Assert.NotEqual(before, Lit());
+        Back();
+        Assert.Equal(before, Lit());
+
+        static List<bool> Lit() => [.. Views.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList
+            .Select(phase => phase.IsHighlighted)];
+    }
+
+    [Fact]
     public void The_fight_that_ends_the_game_shows_its_result_before_the_final_screen()
     {
         Continue("Sinbad,Medusa,Sarpedon,1", game => game is { CurrentFightInfo.WinnerID: >= 0 } && game.GetFirstExpected() is EndGameEAD);

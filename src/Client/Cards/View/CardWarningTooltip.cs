@@ -5,14 +5,12 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
 {
     public static readonly Vector2 Size = new(340, 96);
 
-    private const float ShowTime = 0.5f, HideTime = 0.2f, ReadingTime = 2.5f;
+    private const float ShowTime = 0.5f, HideTime = 0.2f;
 
     private TextWithIcon_Core _textWithIcon = null!;
-    private double _writtenAt;
 
     public string HeldLocalizedMessage { get; private set; } = "";
     public OpacityGroup TooltipGroup { get; private set; } = null!;
-    public bool IsUnread => HeldLocalizedMessage.Length > 0 && Time.Now - _writtenAt < ReadingTime;
 
     public static CardWarningTooltip Build(SceneObject parent) => SceneObject.New<CardWarningTooltip>("Warning", parent, tooltip =>
     {
@@ -32,8 +30,6 @@ public sealed class CardWarningTooltip : Component, IPointerDown, IPointerClick
     {
         if (localizedText.Length == 0)
             return;
-        if (localizedText != HeldLocalizedMessage)
-            _writtenAt = Time.Now;
         HeldLocalizedMessage = localizedText;
         _textWithIcon.SetText(localizedText);
     }

@@ -148,7 +148,9 @@ public sealed class FightTooltipController : Component
 
     private void Highlight(FightTooltipElementController? target)
     {
-        _currentHighlightedView?.HighlightView(false, target is not null, true);
+        // After a step back the phase that was lit is still to come.
+        if (_currentHighlightedView is { } last)
+            last.HighlightView(false, target is not null && _phases.IndexOf(last) < _phases.IndexOf(target), true);
         _currentHighlightedView = target;
         if (target is not null)
         {

@@ -70,6 +70,8 @@ public sealed partial class GameplayController
             }
 
             Views.PlayerCardsPanel.ResetBoostValues(true);
+            // From the result of a fight it goes back into the phase before.
+            Views.UpperTooltipsController.FightTooltipController.RefreshFightPhase(null);
         }
 
         decideCurrentState();

@@ -38,6 +38,10 @@ public sealed partial class GameplayController
 
     internal bool HurtsOwnSide(PerformedActionData_core step) => CostOf([step]).Cause != CostCause.None;
 
+    /// <summary>The word for a click by which the player's own effect hits his own side; none for any other.</summary>
+    internal string? FindWordOnOwnEffect(IReadOnlyList<GivenAnswer> click) =>
+        CostOf(StepsOf(click)) is { Cause: CostCause.Effect } cost ? HintHelper.GetKeyOfCost(cost) : null;
+
     /// <summary>What the button of a click has to tell; none when there is nothing.</summary>
     internal string? FindWarning(IReadOnlyList<GivenAnswer> click)
     {

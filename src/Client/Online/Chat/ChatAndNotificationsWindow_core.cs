@@ -31,7 +31,6 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     public State CurrentState { get; private set; } = State.HIDDEN;
     public bool IsVisible => IsVisibleState(CurrentState);
-    public bool IsKeyboardFocusedAtChat => inputField.IsEditing;
 
     protected override bool HearsDuringChat => true;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
@@ -156,6 +155,8 @@ public class ChatAndNotificationsWindow_core : HubListener
             OnChatWindowFullyOpened?.Invoke();
         sheet.Object.SetActive(isShown);
         Hub.IsUnderChat = isShown;
+        if (!isShown)
+            GiveBackFocus(); // in a game, what covers it keeps the focus until it is gone
         CurrentState = target;
         OnChatAndNotificationsWindowStateChanged?.Invoke();
     }

@@ -88,6 +88,8 @@ public sealed class PlayRun(IReadOnlyList<string> command, int persons, int seed
         Demand.That(ends.TrueForAll(end => end.Hash == stored && end.Steps == first.Steps),
             $"the server ends at {stored}, the clients at {string.Join(" and ", ends.Select(end => $"{end.Hash}, step {end.Steps}"))}");
         Demand.That(hasFaults ? reloads > 0 : isLeft || reloads == 0, $"{reloads} reloads");
+        var wrongSigns = ends.SelectMany(end => end.Result!.Signs).Where(click => !click.IsTrue).ToList();
+        Demand.That(wrongSigns.Count == 0, $"wrong signs: {string.Join(", ", wrongSigns)}");
         var winners = ends.Count(end => end.HasOnlineWin);
         Demand.That(ends.TrueForAll(end => end.CountedGames == 1) && (winners == persons / 2 || winners == (persons + 1) / 2),
             "the statistics or the winner's achievement are wrong");

@@ -132,6 +132,9 @@ public sealed partial class MovementState : PieceMovementState
         Board.SetSpacesAsAvailableToMove(_moveFighterData.Fields, _moveFighterData.RangeList);
         MarkAsSelected(SpaceOf(fighter.fighterID));
         Board.MarkFightersAsAvailableToSelect(movement.StillAvailableFighters);
+        // Where he stops decides whether the card hurts him.
+        if (Parent.FindWordOnOwnEffect(ConfirmedSteps) is { } warning)
+            ShowFighterTooltip(SpaceOf(fighter.fighterID), warning);
     }
 
     /// <summary>Each space by its cheapest way; of two equal ways the one that passes doors, since the player may close them.</summary>
