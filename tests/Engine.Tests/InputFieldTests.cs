@@ -68,8 +68,11 @@ public sealed class InputFieldTests : ScriptedInputTest
         ScriptedInput.Key(Key.Escape);
         Assert.Equal(("", "old", true), (Taken(), _field.Text, _field.IsEditing));
         ScriptedInput.Type("new");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Type("er");
+        ScriptedInput.Key(Key.Escape); // as far as Return
         Click(0, 300);
-        Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+        Assert.Equal(("submitted new ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
     }
 
     [Theory]

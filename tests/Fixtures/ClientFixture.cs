@@ -1,4 +1,5 @@
 using Client;
+using Engine;
 using Workbench;
 
 namespace Fixtures;
@@ -6,6 +7,18 @@ namespace Fixtures;
 /// <summary>A whole client without a window, with the scenes of the workbench.</summary>
 public abstract class ClientFixture(int width = 1920, int height = 1080) : EngineFixture(width, height)
 {
+    /// <summary>From now on nothing can be saved.</summary>
+    /// <returns>The folder that would still do.</returns>
+    protected static string SpoilDataFolder()
+    {
+        DataFiles.Wait();
+        var folder = App.DataFolder;
+        var file = Path.Combine(folder, "a file");
+        File.WriteAllText(file, "");
+        App.DataFolder = Path.Combine(file, "below it");
+        return folder;
+    }
+
     protected override void Compose() => WorkbenchScenes.Compose();
 
     protected override void Reset() => Composition.Reset();

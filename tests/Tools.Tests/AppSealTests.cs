@@ -20,6 +20,7 @@ public sealed class AppSealTests : IDisposable
             </dict></plist>
             """u8.ToArray());
         Put(Resource, "some words"u8.ToArray());
+        Put("Resources/en.lproj/InfoPlist.strings", "more words"u8.ToArray());
         Put(Program, program);
         Assert.Equal(["The archive holds no sealed app."], FindFaults());
 

@@ -23,11 +23,7 @@ public sealed partial class RealClosingTests : RealWindowTest
     public void Who_quits_while_nothing_can_be_saved_is_asked_and_may_stay() => PlayTurn(game =>
     {
         ExpectFault("can't be saved");
-        var folder = App.DataFolder;
-        var file = Path.Combine(folder, "a file");
-        File.WriteAllText(file, "");
-        App.DataFolder = Path.Combine(file, "below it");
-
+        var folder = SpoilDataFolder();
         Quit();
         Assert.Contains("can’t be saved now", SceneQuery.TextsOnScreen());
         ScriptedInput.Click(SceneQuery.Find("Buttons/Cancel")!);

@@ -4,6 +4,10 @@ namespace Client;
 internal sealed class Herald : Component
 {
     public const float SunSize = 520, SunHeight = 96, RibbonHeight = -184, FigureHeight = RibbonHeight + 36;
+
+    /// <summary>Between the ends of the ribbon and its text.</summary>
+    public const float RibbonRoom = 64;
+
     public static readonly Vector2 FigureSize = new(544, 578);
 
     private const float Size = 860;
@@ -41,7 +45,7 @@ internal sealed class Herald : Component
         Ui.Picture(sun, "Ring", "ring-large", Theme.Cream).Stretch(6);
         herald.Ribbon = Ui.Ribbon(o, text, style, 680, 128).Pin(y: RibbonHeight);
         // The line of large letters is higher than the ribbon, and its tails hang into the lower edge.
-        herald.Ribbon.Object.Get<LinearGroup>()!.Padding = new Padding(Left: 64, Right: 64, Top: -20, Bottom: -4);
+        herald.Ribbon.Object.Get<LinearGroup>()!.Padding = new Padding(Left: RibbonRoom, Right: RibbonRoom, Top: -20, Bottom: -4);
     });
 
     /// <summary>A picture that stands on the ribbon.</summary>

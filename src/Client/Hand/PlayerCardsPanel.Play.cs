@@ -187,7 +187,7 @@ public sealed partial class PlayerCardsPanel
     {
         if (slot == _focusedForDetailsCard)
             OnFocusedCardClicked();
-        else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && Request(slot))
+        else if (slot != CardsScroll?.DraggedCard && AreCardsPlayable && PressJudge.IsOfThisQuestion && Request(slot))
         {
             OnCardSuccessfullyPlayedByClick?.Invoke(slot);
             ClearCurrentlyFocusedCard();

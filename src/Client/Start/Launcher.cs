@@ -7,10 +7,15 @@ public static class Launcher
 {
     private const string Title = "Skirmora", Icon = "Materials/icon", Splash = "Materials/splash";
 
+    private const string NoSound = "Nothing will be heard, because the game's sound library, openal, is missing. Unpack the whole archive "
+        + "again. If it is gone once more then, a virus scanner takes it away: allow it there.";
+
     /// <summary>What to do about a missing graphics driver.</summary>
     private static string DriverAdvice => OperatingSystem.IsWindows()
         ? "Install the newest one for your graphics card, from the website of the card's maker. In a virtual machine, switch on 3D "
             + "acceleration. Where neither helps, get the \"OpenCL, OpenGL, and Vulkan Compatibility Pack\" from the Microsoft Store."
+        : OperatingSystem.IsMacOS()
+        ? "It comes with macOS. Install the system's updates, and start the Mac anew, not in safe mode. A virtual machine may have none."
         : "Install the one for your graphics card or, on Debian and Ubuntu, the packages libgl1 and libgl1-mesa-dri.";
 
     /// <returns>The program's exit code.</returns>
@@ -39,9 +44,13 @@ public static class Launcher
         if (ContentCheck.FindFault(App.ContentFolder) is { } damage)
             return Refuse(NotWhole($"{damage} in {App.ContentFolder}"), showsBox: options.Picture is null);
 
+        if (!Sounds.CanBePlayed)
+            Tell(NoSound, showsBox: options.Picture is null);
+
         // Whoever stops the program closes the window: what is open is saved.
         using var stopped = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close); // its terminal is closed
 
         CompileAhead.Begin(App.PlayersFolder(Title));
         EngineLog.PrintFaults();
@@ -59,6 +68,8 @@ public static class Launcher
 
         if (options.Picture is { } picture)
             WindowPicture.Keep(picture);
+        else
+            ParentConsole.Leave();
         try
         {
             var window = new WindowOptions
@@ -95,10 +106,15 @@ public static class Launcher
 
     private static int Refuse(string why, bool showsBox)
     {
-        Console.Error.WriteLine(why);
-        if (showsBox)
-            Screen.ShowError(Title, why);
+        Tell(why, showsBox);
         return 1;
+    }
+
+    private static void Tell(string fault, bool showsBox)
+    {
+        Console.Error.WriteLine(fault);
+        if (showsBox)
+            Screen.ShowError(Title, fault);
     }
 
     private static void Close(PosixSignalContext signal)

@@ -16,6 +16,25 @@ internal static partial class ParentConsole
             AttachConsole(Parent);
     }
 
+    /// <summary>
+    /// Before the window opens, or the game would end with the console, and at a Ctrl+C there that is meant for another program. What is
+    /// written from now on goes only to a file or another program.
+    /// </summary>
+    public static void Leave()
+    {
+        if (!OperatingSystem.IsWindows())
+            return;
+        if (!Console.IsOutputRedirected)
+            Console.SetOut(TextWriter.Null);
+        if (!Console.IsErrorRedirected)
+            Console.SetError(TextWriter.Null);
+        FreeConsole();
+    }
+
+    [LibraryImport("kernel32.dll")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool FreeConsole();
+
     [LibraryImport("kernel32.dll")]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool AttachConsole(uint process);

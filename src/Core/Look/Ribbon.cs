@@ -13,6 +13,13 @@ public sealed class Ribbon : Component
         set => _cloth.ForEach(part => part.Color = value);
     }
 
+    /// <summary>The band gets longer where its text would come nearer to its ends.</summary>
+    public void LeaveRoom(float room)
+    {
+        var group = Object.Get<LinearGroup>()!;
+        group.Padding = group.Padding with { Left = room, Right = room };
+    }
+
     internal static Ribbon Build(SceneObject parent, string text, TextStyle style, float minWidth, float height) =>
         SceneObject.New<Ribbon>("Ribbon", parent, ribbon =>
         {

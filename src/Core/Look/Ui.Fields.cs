@@ -196,7 +196,7 @@ public static partial class Ui
         // What lies below must not shine through the texts.
         Picture(list, "Back", "button-face", Theme.Night).Stretch(2);
         Picture(list, "Ground", "panel", Color.White).Stretch(-Theme.ShadowMargin).CatchesPointer = true;
-        Scrolling(list, margin: 8, gap: 2, content => SceneObject.New<DropdownItem>("Line", content, item =>
+        Scrolling(list, margin: 4, gap: 2, content => SceneObject.New<DropdownItem>("Line", content, item =>
         {
             var line = item.Size(height: 48).Object;
             line.Add<Image>(area => area.Color = Color.Clear);

@@ -176,8 +176,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         base.BecameActive();
         Hub.OnDirectionSelected += OnDirectionSelected;
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
-        // What held the focus before now lies under this window.
-        if (!SelectDefaultSelectable())
+        // What held the focus before now lies under this window, unless it is a message.
+        if (!SelectDefaultSelectable() && !PopUpWindow.IsAnyPopupInstanceVisible())
             Hub.SetCurrentSelected(null);
     }
 

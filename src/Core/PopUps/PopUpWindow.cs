@@ -109,7 +109,8 @@ public abstract class PopUpWindow : HubListener
     /// <summary>What lies behind a pop-up that waits for its answer gets the focus when that is gone.</summary>
     internal static bool HoldsBack(SceneObject o)
     {
-        var uppermost = AllPopupInstances.Where(popUp => popUp.IsVisbile && !popUp._isAnswered).MaxBy(popUp => popUp.Object.SiblingIndex);
+        var uppermost = AllPopupInstances.Where(popUp => popUp is { Object.ActiveInHierarchy: true, IsVisbile: true, _isAnswered: false })
+            .MaxBy(popUp => popUp.Object.SiblingIndex);
         if (uppermost is null || o.IsWithin(uppermost.Object))
             return false;
         uppermost._focusBefore = o.Get<SelectableComponent>() ?? uppermost._focusBefore;
@@ -262,9 +263,10 @@ public abstract class PopUpWindow : HubListener
     /// <summary>What was being written goes on at its end; entered anew, it would be replaced.</summary>
     private static void GiveBackFocus(SelectableComponent focus)
     {
-        if (focus.Object.Get<InputField>() is not null)
+        if (focus.Object.Get<InputField>()?.IsInteractable() == true)
             EventSystem.Select(focus.Object);
-        focus.Enter(NavigationDirection.INVALID);
+        else
+            focus.Enter(NavigationDirection.INVALID);
     }
 
     private Routine Animate(Vector3 from, Vector3 to, Ease ease, float alpha)

@@ -173,7 +173,11 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
         if (isSubmitted)
+        {
+            _before = _edit.Text;
             Guard.Run(Submitted, _edit.Text, this);
+        }
+
         if (!IsEditing)
             return;
         ShowCaret();
@@ -267,10 +271,10 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private void Set(string? text, bool quietly)
     {
         text ??= "";
+        _before = text; // what the game has put there isn't the player's to take back
         if (text == _edit.Text)
             return;
         _edit.Set(text);
-        _before = text; // what the game has put there isn't the player's to take back
         RefreshLabel();
         if (!quietly)
             Guard.Run(Changed, _edit.Text, this);

@@ -307,8 +307,6 @@ internal sealed class GameWindow : Game, IWindow
             _framesAnew = Math.Max(0, _framesAnew - 1);
             base.EndDraw();
         }
-
-        Sdl.Listen();
     }
 
     /// <summary>What the screen has room for is only known once the window has its frame, and changes with the screen.</summary>
@@ -329,7 +327,6 @@ internal sealed class GameWindow : Game, IWindow
     private void RunOneTurn()
     {
         ScriptedInput.Pass(_options.Devices!);
-        Sdl.Listen();
         if (!_turnsOnce)
         {
             _turnsOnce = true;

@@ -29,6 +29,17 @@ internal sealed unsafe partial class OpenAl(nint library)
     private readonly nint _setInteger = Get(library, "alSourcei"), _setFloat = Get(library, "alSourcef");
     private readonly nint _getInteger = Get(library, "alGetSourcei");
 
+    public static bool IsThere
+    {
+        get
+        {
+            SayNothing();
+            var library = Load();
+            library?.LetGo();
+            return library is not null;
+        }
+    }
+
     /// <summary>Null when it isn't there.</summary>
     public static OpenAl? Load() =>
         NativeLibrary.TryLoad("openal", typeof(OpenAl).Assembly, null, out var library) ? new OpenAl(library) : null;

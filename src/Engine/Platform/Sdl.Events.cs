@@ -109,12 +109,19 @@ internal static partial class Sdl
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int Note(nint data, Event* e)
     {
+        try { Note(e); }
+        catch (Exception fault) { EngineHost.Report(fault, "an event of the window"); } // the library would take the game with it
+        return 0;
+    }
+
+    private static unsafe void Note(Event* e)
+    {
         if (e->Type is >= FirstOfPads and <= LastOfPads)
         {
             // These may come from a thread of their own, and are no part of what is typed.
             if (NotePad((PadEvent*)e))
                 _hasInput = 1;
-            return 0;
+            return;
         }
 
         var waits = NoteTyping(e);
@@ -133,7 +140,6 @@ internal static partial class Sdl
             _hasChanged = 1;
         if (e->Type is >= FirstInput and <= LastInput)
             _hasInput = 1;
-        return 0;
     }
 
     private static void Strike(int button, (int X, int Y) at)

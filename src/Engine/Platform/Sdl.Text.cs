@@ -21,12 +21,16 @@ internal static partial class Sdl
 
     private static TextSource _source;
     private static bool _hasNewFocus, _isAsking;
-    private static double _heardAt;
 
-    // With an X server only: its connection, the keys that the library doesn't know, and what the last key bears if an input method has it.
+    // With an X server only: its connection, and the keys that bore nothing at the start.
     private static nint _server;
     private static HashSet<int>? _freeCodes;
-    private static string _sign = "";
+
+    /// <summary>What the key bears that an input method was given last, and when; nothing once it has turned out not to want it.</summary>
+    private static (string Sign, double At)? _given;
+
+    /// <summary>Since then it shows something.</summary>
+    private static bool _isComposing;
 
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
@@ -96,13 +100,10 @@ internal static partial class Sdl
     public static void SetCaret(int x, int y, int width, int height) =>
         SDL_SetTextInputRect(new Area { X = x, Y = y, Width = width, Height = height });
 
-    /// <summary>The library is asked for events next. How long it has been drawing says nothing about input methods.</summary>
-    public static void Listen() => _heardAt = Seconds;
-
     /// <summary>The characters of this frame. The key or button that comes after them goes down now.</summary>
     public static string TakeTyped()
     {
-        LeaveSign();
+        NoteUsedKey();
         var (typed, last) = Typing.Take(fromKeys: _source == TextSource.Keys);
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
@@ -119,8 +120,6 @@ internal static partial class Sdl
     /// <summary>Puts an event into the order of what is typed. True when it is a key or press that waits there, or does nothing else.</summary>
     private static unsafe bool NoteTyping(Event* e)
     {
-        var isLate = Seconds - _heardAt > LongAnswer;
-        _heardAt = Seconds;
         switch (e->Type)
         {
             case SystemEvent when _source != TextSource.None:
@@ -136,7 +135,7 @@ internal static partial class Sdl
                 Compose(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 return false;
             case TextWritten when _source != TextSource.None:
-                LeaveSign();
+                NoteUsedKey();
                 Typing.Write(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 if (_source == TextSource.Keys && OperatingSystem.IsLinux())
                     LetTextCome(false);
@@ -153,7 +152,7 @@ internal static partial class Sdl
             return false;
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3)
         {
-            LeaveSign();
+            NoteUsedKey();
             AskInputMethod();
             if (Typing.Leave())
                 TakeText(_source);
@@ -161,33 +160,36 @@ internal static partial class Sdl
             return true;
         }
 
-        return e->Type == KeyDown && NoteKey(e, isLate);
+        return e->Type == KeyDown && NoteKey(e);
     }
 
     private static void Compose(string text)
     {
         if (_source != TextSource.All)
             return;
-        LeaveSign();
+        NoteUsedKey();
+        _isComposing |= text != "";
         Typing.Compose(text);
     }
 
-    private static unsafe bool NoteKey(Event* e, bool isLate)
+    private static unsafe bool NoteKey(Event* e)
     {
-        _sign = "";
+        var given = _given;
+        _given = null;
         if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
             return false;
         AskInputMethod();
-        if (isLate && IsUsedAfterAll())
+        if (given is { } key && Seconds - key.At > LongAnswer && IsUsedAfterAll())
         {
+            Typing.Use(key.Sign);
             Typing.Strike(isCommand: true);
             return true;
         }
 
-        var key = KeySigns.Find(e->KeyPlace, e->KeySign);
-        var isCommand = (e->Modifiers & ControlOrCommand) != 0 && (e->Modifiers & AnyAlt) == 0 && key != Key.None;
-        Typing.Strike(isCommand && !KeySigns.Edits(key));
-        if (!isCommand && !KeySigns.Edits(key))
+        var sign = KeySigns.Find(e->KeyPlace, e->KeySign);
+        var isCommand = (e->Modifiers & ControlOrCommand) != 0 && (e->Modifiers & AnyAlt) == 0 && sign != Key.None;
+        Typing.Strike(isCommand && !KeySigns.Edits(sign));
+        if (!isCommand && !KeySigns.Edits(sign))
         {
             if (_source == TextSource.Keys)
                 LetTextCome(true);
@@ -205,22 +207,27 @@ internal static partial class Sdl
     /// </summary>
     private static unsafe void NoteSystemKey(XQueue.Event* key)
     {
-        LeaveSign();
+        NoteUsedKey();
         var isFree = key->Type == XQueue.Event.KeyPress && (key->KeyCode == 0 || _freeCodes!.Contains(key->KeyCode));
         if (_source == TextSource.Keys)
             LetTextCome(isFree);
         else if (key->Type == XQueue.Event.KeyPress && !isFree)
-            _sign = XQueue.GetSign(key);
+        {
+            AskInputMethod(); // what it tells after this comes of this key
+            _given = (XQueue.GetSign(key), Seconds);
+            _isComposing = false;
+        }
+
         if (isFree)
             Typing.Strike(isCommand: false);
     }
 
-    /// <summary>The library has not told of the last key, so an input method has it.</summary>
-    private static void LeaveSign()
+    /// <summary>Something else has come, and the library has not told of the key: the input method has kept it.</summary>
+    private static void NoteUsedKey()
     {
-        if (_sign != "")
-            Typing.Use(_sign);
-        _sign = "";
+        if (_given is { } key)
+            Typing.Use(key.Sign);
+        _given = null;
     }
 
     /// <summary>
@@ -237,18 +244,13 @@ internal static partial class Sdl
     }
 
     /// <summary>
-    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes something
-    /// new.
+    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes with it.
     /// </summary>
     private static bool IsUsedAfterAll()
     {
-        if (_source != TextSource.All || _server == 0)
-            return false;
-        var before = Typing.Composed;
-        for (var end = Seconds + Patience; Seconds < end && Typing.Composed == before; Thread.Sleep(5))
-            AskInputMethod();
-        _heardAt = Seconds;
-        return Typing.Composed != before && Typing.Composed != "";
+        for (var end = Seconds + Patience; !_isComposing && Seconds < end; AskInputMethod())
+            Thread.Sleep(5);
+        return _isComposing;
     }
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);

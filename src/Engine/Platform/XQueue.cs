@@ -7,9 +7,10 @@ namespace Engine.Platform;
 internal static partial class XQueue
 {
     private const string Library = "libX11.so.6";
-    private const int GenericEvent = 35;
+    private const int FirstCoreEvent = 2, GenericEvent = 35;
 
     private static readonly List<Event> Waiting = [];
+    private static nint _convert;
 
     /// <summary>The server's event, as far as it is read here.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
@@ -21,9 +22,11 @@ internal static partial class XQueue
         [FieldOffset(84)] public int KeyCode;
     }
 
-    /// <summary>Does something as if nothing were waiting. Then all waits as before.</summary>
+    /// <summary>Does something as if nothing were waiting, nor came meanwhile. Then all waits as before.</summary>
     public static unsafe void HoldBack(nint display, Action deed)
     {
+        for (var type = FirstCoreEvent; type < GenericEvent; type++)
+            _convert = XESetWireToEvent(display, type, (nint)(delegate* unmanaged[Cdecl]<nint, Event*, nint, int>)&Keep);
         Event next;
         while (XCheckIfEvent(display, &next, &AcceptAny, 0) != 0)
         {
@@ -33,6 +36,8 @@ internal static partial class XQueue
         }
 
         deed();
+        for (var type = FirstCoreEvent; type < GenericEvent; type++)
+            _ = XESetWireToEvent(display, type, _convert);
         for (var i = Waiting.Count - 1; i >= 0; i--)
         {
             next = Waiting[i];
@@ -64,6 +69,18 @@ internal static partial class XQueue
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int AcceptAny(nint display, Event* next, nint data) => 1;
+
+    /// <summary>An event has just come. It is no part of the library's own queue yet, and this keeps it out.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe int Keep(nint display, Event* next, nint sent)
+    {
+        if (((delegate* unmanaged[Cdecl]<nint, Event*, nint, int>)_convert)(display, next, sent) != 0)
+            Waiting.Add(*next);
+        return 0;
+    }
+
+    [LibraryImport(Library)]
+    private static partial nint XESetWireToEvent(nint display, int type, nint convert);
 
     [LibraryImport(Library)]
     private static unsafe partial int XCheckIfEvent(nint display, Event* next, delegate* unmanaged[Cdecl]<nint, Event*, nint, int> accepts,

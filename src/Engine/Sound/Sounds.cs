@@ -1,3 +1,5 @@
+using Engine.Platform;
+
 namespace Engine;
 
 /// <summary>Everything that sounds at the moment. Time runs on our own clock, the same with a sound device and without.</summary>
@@ -7,6 +9,9 @@ public static class Sounds
     private const int MostOfOne = 4;
 
     private static readonly List<Playing> Short = [];
+
+    /// <summary>False where the library that plays them is missing. The game runs without it, and nothing is heard.</summary>
+    public static bool CanBePlayed => OpenAl.IsThere;
 
     /// <summary>Told the name of each clip that begins.</summary>
     public static event Action<string>? Played;

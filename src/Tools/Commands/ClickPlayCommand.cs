@@ -95,8 +95,8 @@ internal static class ClickPlayCommand
         var device = args.Text("--device") ?? "mouse";
         if (device is not ("mouse" or "gamepad" or "system" or "system-gamepad"))
             throw new ArgumentsException("--device takes mouse, gamepad, system or system-gamepad.");
-        if (args.Has("--hurried") && device != "system")
-            throw new ArgumentsException("--hurried needs --device system.");
+        if (args.Has("--hurried") && !device.StartsWith("system"))
+            throw new ArgumentsException("--hurried needs --device system or system-gamepad.");
         if (maps.Count == 0)
             throw new ArgumentsException("None of these maps has room for four.");
         return [.. Enumerable.Range(0, heroes.Count * each).Select(number =>
@@ -150,7 +150,7 @@ internal static class ClickPlayCommand
             .Except(results.SelectMany(result => result.Heard)).ToList();
         if (games >= EnoughToReachAll && unheard.Count > 0)
             Console.WriteLine($"not heard: {string.Join(", ", unheard)}");
-        TellOfDoubleClicks(results);
+        TellOfHurriedPresses(results);
         TellOfSigns(results);
         // A process that crashed tells nothing of its games.
         var failed = games - results.Count(result =>
@@ -159,14 +159,14 @@ internal static class ClickPlayCommand
         return failed == 0 ? ExitCode.Ok : ExitCode.Failed;
     }
 
-    private static void TellOfDoubleClicks(ICollection<ClickResult> results)
+    private static void TellOfHurriedPresses(ICollection<ClickResult> results)
     {
-        var clicks = results.SelectMany(result => result.DoubleClicks).GroupBy(click => click.Key, click => click.Value).ToList();
-        if (clicks.Count == 0)
+        var presses = results.SelectMany(result => result.HurriedPresses).GroupBy(press => press.Key, press => press.Value).ToList();
+        if (presses.Count == 0)
             return;
         foreach (var fault in results.SelectMany(result => result.Unmeant))
             Console.WriteLine($"not meant: {fault}");
-        Console.WriteLine($"double clicks: {string.Join(", ", clicks.Select(click => $"{click.Key} {click.Sum()}"))}; "
+        Console.WriteLine($"hurried presses: {string.Join(", ", presses.Select(press => $"{press.Key} {press.Sum()}"))}; "
             + $"answers that were not meant: {results.Sum(result => result.Unmeant.Count)}");
     }
 

@@ -30,7 +30,7 @@ public static class CommandTable
         new("shot", "SCENE FILE.png [--size WxH] [--quality low|medium|high] [--script FILE]",
             "opens a scene, feeds it scripted input and saves what it shows", ShotCommand.Run),
         new("screens", "[SCENE...] [--size WxH] [--language NAME] [--out FOLDER]",
-            "tells cut, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
+            "tells cut, hidden, missing and small texts, and controls that can't be reached", ScreensCommand.Run),
         new("sentences", "[--language NAME] [--games N]",
             "prints every kind of hint and the texts of the cards in a language", SentencesCommand.Run),
         new("click-play", ClickPlayCommand.Usage, "plays whole games by clicking on the screen", ClickPlayCommand.Run),

@@ -42,11 +42,17 @@ public static class AppSeal
         {
             var key = $"<key>{SecurityElement.Escape(Path.GetRelativePath(contents, file).Replace('\\', '/'))}</key>";
             var bytes = File.ReadAllBytes(file);
-            once.Append($"{key}<data>{Convert.ToBase64String(HashAsOnce(bytes))}</data>\n");
-            now.Append($"{key}<dict><key>hash2</key><data>{Convert.ToBase64String(SHA256.HashData(bytes))}</data></dict>\n");
+            var (hash, hash2) = (Data(HashAsOnce(bytes)), Data(SHA256.HashData(bytes)));
+
+            // A user may delete the texts of languages that he doesn't know.
+            var mark = key.Contains(".lproj/") ? "<key>optional</key><true/>" : "";
+            once.Append(mark == "" ? $"{key}{hash}\n" : $"{key}<dict><key>hash</key>{hash}{mark}</dict>\n");
+            now.Append($"{key}<dict><key>hash2</key>{hash2}{mark}</dict>\n");
         }
 
         using var rules = new StreamReader(typeof(AppSeal).Assembly.GetManifestResourceStream("CodeResources.plist")!);
         return rules.ReadToEnd().Replace("OLD HASHES\n", $"{once}").Replace("HASHES\n", $"{now}");
+
+        static string Data(byte[] hash) => $"<data>{Convert.ToBase64String(hash)}</data>";
     }
 }

@@ -40,7 +40,8 @@ public static class ScreenAudit
         .. All<Label>().Select(label => Line(label, TextAudit.FaultOf(label)))
             .Concat(All<CardText>().Select(text => Line(text, TextAudit.FaultOf(text))))
             .Concat(All<Control>().Select(control => Line(control, ControlAudit.FaultOf(control))))
-            .Concat(HiddenLetters.Find().Select(hidden => Line(hidden.Text, CoverAudit.FaultOf(hidden.Text, hidden.Cover)))).OfType<string>(),
+            .Concat(HiddenLetters.Find().Select(hidden => Line(hidden.Text, CoverAudit.FaultOf(hidden.Text, hidden.Cover))))
+            .OfType<string>(),
     ];
 
     private static string? Line(Component thing, string? fault) =>

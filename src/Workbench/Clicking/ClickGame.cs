@@ -19,9 +19,9 @@ public sealed record ClickGame(IReadOnlyList<PlayerCharacterType> Heroes, MapTyp
 /// <param name="OtherRows">The rows of animations that it did not see.</param>
 /// <param name="Reloads">How often the scene of an online game was built anew.</param>
 /// <param name="Heard">The sounds and pieces of music that were played.</param>
-/// <param name="DoubleClicks">How often a hurried player has clicked twice on what.</param>
-/// <param name="Unmeant">The answers that such clicks have given beside the one that was meant.</param>
+/// <param name="HurriedPresses">How often a hurried player has pressed what.</param>
+/// <param name="Unmeant">The answers that such presses have given beside the one that was meant.</param>
 /// <param name="Signs">The clicks on buttons that tell whether there is a way back.</param>
 public sealed record ClickResult(string? Fault, int Clicks, IReadOnlyList<string> Reached, IReadOnlyList<string> OtherRows, int Reloads,
-    IReadOnlyList<string> Heard, IReadOnlyDictionary<string, int> DoubleClicks, IReadOnlyList<string> Unmeant,
+    IReadOnlyList<string> Heard, IReadOnlyDictionary<string, int> HurriedPresses, IReadOnlyList<string> Unmeant,
     IReadOnlyList<SignedClick> Signs);

@@ -1,12 +1,12 @@
 namespace Workbench;
 
-// A hurried person clicks twice, and means one answer.
+// A hurried person clicks twice or holds a button too long, and means one answer.
 public sealed partial class ClickingPlayer
 {
     private const int TimeBetweenClicks = 150;
 
     private readonly HurriedHand? _hurriedHand;
-    private readonly SortedDictionary<string, int> _doubleClicks = [];
+    private readonly SortedDictionary<string, int> _hurriedPresses = [];
     private readonly List<string> _unmeant = [];
 
     private List<PerformedActionData_core?> OwnAnswers =>
@@ -19,27 +19,58 @@ public sealed partial class ClickingPlayer
     /// <returns>
     /// False where two clicks are two choices, as they mark and unmark, or lead back twice; and in a replay, whose steps look like answers.
     /// </returns>
-    private bool TakeTwice(Offer offer)
+    private bool TakeHurriedly(Offer offer)
     {
         if (_hurriedHand is not { } hand || offer.Target is Toggle or DiscardedWindowCardContainer || offer.Liking < Offer.Stroll
             || _controller.ProceedingReplay
             || offer.Target.Object.GetInParents<PlayersPanelLeftContent>() is not null)
             return false;
         var (name, state, before) = (NameOf(offer), StateName, OwnAnswers.Count);
-        var tremble = (_doubleClicks.GetValueOrDefault(name) + 1) % 3;
-        _doubleClicks[name] = _doubleClicks.GetValueOrDefault(name) + 1;
-        hand.ClickTwice(offer.Point, TimeBetweenClicks, tremble);
-        MouseDevice.Rest();
+        var times = _hurriedPresses[name] = _hurriedPresses.GetValueOrDefault(name) + 1;
+        var way = _device is GamepadDevice pad ? PressHurriedly(pad, hand, offer) : ClickTwice(hand, offer.Point, times % 3);
         var answers = OwnAnswers;
         // Who holds too many cards at the end of his turn discards and ends it with one click.
         var meant = answers is [.., ConfirmEndTurnPAD, SelectCardToDiscardPAD, ConfirmEndTurnPAD] ? 2 : 1;
-        if (answers.Count - before > meant)
-            _unmeant.Add($"{name} in {state}, {tremble} pixels between the clicks: "
-                + string.Join(", ", answers.Skip(before).Select(answer => answer!.GetType().Name)));
+        if (answers.Count - before > meant || answers.Skip(before).Any(answer => answer is SkipPAD_Core && !way.MaySkip))
+            _unmeant.Add($"{name} in {state}, {way.Words}: {string.Join(", ", answers.Skip(before).Select(answer => answer!.GetType().Name))}");
         return true;
+    }
+
+    private static HurriedPress ClickTwice(HurriedHand hand, Vector2 point, int tremble)
+    {
+        hand.ClickTwice(point, TimeBetweenClicks, tremble);
+        MouseDevice.Rest();
+        return new($"{tremble} pixels between the clicks", MaySkip: true);
+    }
+
+    /// <summary>The main button is held for some time or other, whatever it needs; any other is tapped twice.</summary>
+    private HurriedPress PressHurriedly(GamepadDevice pad, HurriedHand hand, Offer offer)
+    {
+        var press = new HurriedPress("never pressed", MaySkip: true);
+        pad.Press = (button, _) =>
+        {
+            if (button != PadButton.X)
+            {
+                hand.TapTwice(button, TimeBetweenClicks);
+                press = new($"{button} twice", MaySkip: false);
+                return;
+            }
+
+            // Where there is no defence, the lit button itself goes without one.
+            var confirmsSkip = _controller.currentState?.ConfirmedSteps is [{ Action: SkipPAD_Core }, ..];
+            var canSkip = Views.PlayersPanelController.PlayersPanelButtonContent.IsSkipOffered;
+            var seconds = hand.HoldForAWhile(button);
+            press = new($"held for {seconds:0.00} s", confirmsSkip || (canSkip && seconds >= 1));
+        };
+        pad.Take(offer);
+        pad.Press = GamepadDevice.PressOnce;
+        return press;
     }
 
     private static string NameOf(Offer offer) => offer.Target is Button button
         ? button.Object.GetInChildren<Label>()?.Text is { Length: > 0 } words ? words : button.Object.Name
         : offer.Target.GetType().Name;
+
+    /// <summary>How something was pressed, and whether that may have meant "Skip".</summary>
+    private sealed record HurriedPress(string Words, bool MaySkip);
 }

@@ -71,7 +71,7 @@ public sealed partial class ClickingPlayer
         NoteRows();
         Sounds.Played -= Hear;
         return new ClickResult(
-            fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _doubleClicks, _unmeant, _signedClicks);
+            fault, _clicks, [.. _reached], [.. _rows], _reloads, [.. _heard], _hurriedPresses, _unmeant, _signedClicks);
 
         void Hear(string sound) => _heard.Add(sound);
     }
@@ -200,7 +200,7 @@ public sealed partial class ClickingPlayer
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
         _signs.Note(offer.Target);
-        if (!TakeTwice(offer))
+        if (!TakeHurriedly(offer))
             _device.Take(offer);
     }
 

@@ -11,6 +11,9 @@ public sealed class GamepadDevice(Random chance) : IDevice
     private const int MostSteps = 16, MostCursorSteps = 60;
     private const float HoldSeconds = 1.2f, Near = 10, FullPushFrom = 200;
 
+    /// <summary>Presses the button that takes an offer, and is told whether it has to be held.</summary>
+    public Action<PadButton, bool> Press { get; set; } = PressOnce;
+
     private static ViewControllersManager Views => GameplayHelper.Instance!.Views!;
     private static Area FocusedArea => Views.GamepadSelectableController.CurrentSelectableArea;
     private static SelectableComponent? Focused => OrvaneInputManager.Instance.CurrentSelectedComponent;
@@ -24,9 +27,9 @@ public sealed class GamepadDevice(Random chance) : IDevice
         if (offer.Target is SpaceController or DoorView)
             ClickOnBoard(offer.Point);
         else if (FindShortcut(offer.Target) is var (button, isHeld))
-            ScriptedInput.Pad(button, isHeld ? (int)(HoldSeconds / Time.Delta) : 1);
+            Press(button, isHeld);
         else if (WalkTo(offer.Target))
-            ScriptedInput.Pad(PadButton.A);
+            Press(PadButton.A, false);
     }
 
     public void Fidget()
@@ -41,6 +44,9 @@ public sealed class GamepadDevice(Random chance) : IDevice
     }
 
     public void Escape() => ScriptedInput.Pad(PadButton.B);
+
+    internal static void PressOnce(PadButton button, bool isHeld) =>
+        ScriptedInput.Pad(button, isHeld ? (int)(HoldSeconds / Time.Delta) : 1);
 
     private static (PadButton Button, bool IsHeld)? FindShortcut(Component target)
     {
@@ -63,7 +69,7 @@ public sealed class GamepadDevice(Random chance) : IDevice
 
     private static void Push(Vector2 direction) => ScriptedInput.Stick(Side.Left, direction, 1);
 
-    private static void ClickOnBoard(Vector2 point)
+    private void ClickOnBoard(Vector2 point)
     {
         var focus = Views.GamepadSelectableController;
         if (FocusedArea == Area.Cards)
@@ -75,7 +81,7 @@ public sealed class GamepadDevice(Random chance) : IDevice
             var way = point - OrvaneInputManager.Instance.GamepadMapCursorController!.GetCursorScreenPosition();
             if (way.Length() < Near)
             {
-                ScriptedInput.Pad(PadButton.A);
+                Press(PadButton.A, false);
                 return;
             }
 

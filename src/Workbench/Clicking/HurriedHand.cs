@@ -3,13 +3,16 @@ using System.Diagnostics;
 namespace Workbench;
 
 /// <summary>
-/// Clicks twice where one click was meant, with the system's own pointer. It keeps its own time, as a person does: frames come when they
-/// are done.
+/// Clicks twice where one click was meant, with the system's own pointer, and taps a gamepad's button twice or holds it too long. It keeps
+/// its own time, as a person does: frames come when they are done.
 /// </summary>
 /// <param name="window">Its frames take their real time meanwhile.</param>
 public sealed class HurriedHand(SystemDevice device, WindowOptions window)
 {
     private const int FramesASecond = 30, PressedFor = 40, Watched = 900;
+    private const double ShortestHold = 0.05, LongestHold = 2, GoldenRatio = 0.618034;
+
+    private int _holds;
 
     /// <param name="point">In pixels of the window.</param>
     /// <param name="between">Milliseconds from one click to the next.</param>
@@ -34,6 +37,43 @@ public sealed class HurriedHand(SystemDevice device, WindowOptions window)
         hand.Start();
         Watch(int.MaxValue, () => !hand.IsAlive);
         window.StepsByTheClock = false;
+    }
+
+    /// <summary>Taps a button of the gamepad twice.</summary>
+    /// <param name="between">Milliseconds from one tap to the next.</param>
+    public void TapTwice(PadButton button, int between)
+    {
+        window.StepsByTheClock = true;
+        Hold(button, PressedFor);
+        WatchFor(between - PressedFor);
+        Hold(button, PressedFor);
+        WatchFor(Watched);
+        window.StepsByTheClock = false;
+    }
+
+    /// <summary>Holds a button of the gamepad, each time for another while.</summary>
+    /// <returns>The seconds.</returns>
+    public double HoldForAWhile(PadButton button)
+    {
+        var seconds = ShortestHold + (LongestHold - ShortestHold) * (++_holds * GoldenRatio % 1);
+        window.StepsByTheClock = true;
+        Hold(button, seconds * 1000);
+        WatchFor(Watched);
+        window.StepsByTheClock = false;
+        return seconds;
+    }
+
+    private static void Hold(PadButton button, double milliseconds)
+    {
+        ScriptedInput.Press(button);
+        WatchFor(milliseconds);
+        ScriptedInput.Release(button);
+    }
+
+    private static void WatchFor(double milliseconds)
+    {
+        var began = Stopwatch.GetTimestamp();
+        Watch(int.MaxValue, () => Stopwatch.GetElapsedTime(began).TotalMilliseconds >= milliseconds);
     }
 
     private static void Watch(int frames, Func<bool> isOver)

@@ -22,6 +22,8 @@ public static class RoomScenes
             Actor(1, OwnId, "Rook", 0, KingArthurPlayer), Actor(2, "", "", 1, AlicePlayer, PlayerType.AIHard));
         Room("online-room-guest", Label("Wren’s Battlefield", 2, MapType.Zovevu, limit: TimeLimit.FiveMinutes), "Wren", SomeFriends,
             Actor(1, "Wren", "Wren", 0, MedusaPlayer), Actor(2, OwnId, "Rook", -1));
+        Room("online-room-late", Label("Wren’s Battlefield", 2, MapType.Zovevu), "Wren", SomeFriends,
+            Actor(1, "Wren", "Wren", 0, MedusaPlayer), Actor(2, "Moss", "Moss", 1, AlicePlayer), Actor(3, OwnId, "Rook", -1));
         Room("online-room-full", Label(LongestRoomName, 4, MapType.BaskervilleManor) with { PasswordProtected = true }, OwnId,
             [LongestName], Actor(1, OwnId, LongestName, 0, LittleRedPlayer), Actor(2, "b", LongestName, 1, SherlockHolmesPlayer),
             Actor(3, "", LongestName, 2, JekyllHydePlayer, PlayerType.AIMedium), Actor(4, "", "", 3, type: PlayerType.AIEasy));

@@ -58,18 +58,6 @@ public abstract class GameTest : ClientFixture
         EngineHost.Step(60);
     }
 
-    /// <summary>From now on nothing can be saved.</summary>
-    /// <returns>The folder that would still do.</returns>
-    protected static string SpoilDataFolder()
-    {
-        DataFiles.Wait();
-        var folder = App.DataFolder;
-        var file = Path.Combine(folder, "a file");
-        File.WriteAllText(file, "");
-        App.DataFolder = Path.Combine(file, "below it");
-        return folder;
-    }
-
     protected static void Confirm() => Click(Buttons.ConfirmButton.Object);
 
     protected static void Back() => Click(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);

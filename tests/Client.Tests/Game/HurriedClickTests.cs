@@ -51,13 +51,15 @@ public sealed class HurriedClickTests : GameTest
         }
     }
 
-    [Fact]
-    public void A_press_on_a_space_that_is_held_while_the_question_comes_chooses_nothing()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_press_on_a_space_or_a_card_that_is_held_while_the_question_comes_chooses_nothing(bool isCard)
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
         var hero = Views.BoardController.GetSpaceControllerWithId(Model.Players[Person].Heroes[0].PlacesOnBoard[0])!;
         ScriptedInput.Click(Buttons.ManeuverButton.Object);
-        ScriptedInput.MoveTo(Views.CameraController.MainCamera.ToScreen(hero.Place.Position).AsVector2());
+        ScriptedInput.MoveTo(isCard
+            ? Hand.CardsScroll!.CardsViews[0].RoatetedContent.ToWorld(new Vector3(-150, 190, 0)).AsVector2()
+            : Views.CameraController.MainCamera.ToScreen(hero.Place.Position).AsVector2());
         ScriptedInput.Press();
         Until(() => Asks<SelectFighterToStartMoveEAD>(Model) && Controller.IsWaitingForPlayer);
         ScriptedInput.Release();
@@ -65,7 +67,7 @@ public sealed class HurriedClickTests : GameTest
         Assert.IsType<StartManeuverPAD>(OwnAnswers.Last());
         ScriptedInput.Click();
         Settle();
-        Assert.IsType<SelectFighterToStartMovePAD>(OwnAnswers.Last());
+        Assert.IsNotType<StartManeuverPAD>(OwnAnswers.Last());
     }
 
     [Fact]

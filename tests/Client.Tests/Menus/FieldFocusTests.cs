@@ -96,6 +96,20 @@ public sealed class FieldFocusTests : MenuTest
         Assert.Equal((byKeys ? "on!e" : "one!", ""), (Letter.Text, Email.Text));
     }
 
+    [Fact]
+    public void A_window_that_opens_behind_a_message_takes_neither_its_keys_nor_what_is_typed()
+    {
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        Rest();
+        Window!.BackToPreviousWindow();
+        Rest();
+        ScriptedInput.Key(Key.Return); // shows the focus
+        Assert.True(IsFrameShown);
+        ScriptedInput.Key(Key.Return);
+        Rest();
+        Assert.Equal((false, true), (PopUpWindow.IsAnyPopupInstanceVisible(), Window is MainMenu));
+    }
+
     /// <summary>Whatever led there: the frame never stands around a field that doesn't take what is typed.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Frame_and_caret_are_never_apart(int seed)

@@ -111,6 +111,19 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Fact]
+    public void No_size_is_offered_or_comes_back_for_which_the_screens_have_no_room()
+    {
+        Assert.Equal([(1024, 768)], ScreenChoice.GetLegalResolutions([new(800, 600, 60), new(960, 720, 60), new(1024, 768, 60)], 96));
+
+        ScreenChoice.RestoreAndFollow();
+        Screen.Set(700, 900, ScreenMode.Windowed); // as older versions let a player do
+        EngineHost.Step(150);
+        ScreenChoice.RestoreAndFollow();
+        EngineHost.Step();
+        Assert.Equal((1024, 900), (Screen.Width, Screen.Height));
+    }
+
+    [Fact]
     public void Skipped_animations_hurry_the_computer_and_never_the_player()
     {
         Settings.SkipOppnentsAnimations = true;

@@ -1,3 +1,5 @@
+using Orvane.ControllersAndViews.Online.SecondArchitecture.V1.ChatAndNotifications;
+
 namespace Client.Tests.Toolkit;
 
 /// <summary>The keyboard takes over from the mouse and from a gamepad, and they from it.</summary>
@@ -63,6 +65,35 @@ public sealed class KeyFocusTests : ToolkitTest
         ScriptedInput.Key(Key.Right, 20);
         Assert.True(Objects.MainCamera.Place.Position.X > place.X + 0.1f);
         Assert.Null(Focus);
+    }
+
+    [Fact]
+    public void A_chat_over_the_game_takes_the_keys_and_gives_them_back()
+    {
+        Open("online-chat-game");
+        Until(() => EventSystem.Field is not null);
+        Settle();
+        var chat = Objects.First<ChatAndNotificationsWindow_core>()!;
+        ScriptedInput.Type("d");
+        ScriptedInput.Key(Key.Escape); // takes back what was typed
+        ScriptedInput.Key(Key.Escape);
+        Settle();
+        Assert.Null(Focus);
+        ScriptedInput.MoveTo(new Vector2(960, 540));
+        ScriptedInput.Wheel(3);
+        Settle();
+        Assert.NotEqual(0, MoveWithKey(), 0.1f);
+
+        chat.SwitchToState(Orvane.Online.ChatAndNotificationsWindowState.GLOBAL_CHAT);
+        Settle();
+        Assert.Equal(0, MoveWithKey());
+
+        static float MoveWithKey()
+        {
+            var place = Objects.MainCamera!.Place.Position;
+            ScriptedInput.Key(Key.D, 20);
+            return Objects.MainCamera.Place.Position.X - place.X;
+        }
     }
 
     [Fact]

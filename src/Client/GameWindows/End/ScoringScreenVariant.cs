@@ -7,7 +7,7 @@ namespace Client;
 /// </summary>
 public sealed class ScoringScreenVariant : Component
 {
-    private const float PairDistance = 360, Horizon = -176, FullHeight = 1080;
+    private const float PairDistance = 360, Horizon = -176, FullHeight = 1080, LaurelPlace = 48, LaurelSize = 84, LaurelGap = 20;
 
     private static readonly Color DefeatGround = Color.Hex("1D3444"), DefeatRibbon = Color.Hex("656674"), DefeatSun = Color.Hex("8FA3AD");
 
@@ -48,11 +48,12 @@ public sealed class ScoringScreenVariant : Component
             var herald = screen.Herald = Herald.Build(content, "", TextStyle.Result, 1);
             screen._sunColor = herald.Sun.Color;
             screen._finalHeroViewsList.AddRange(FinalHeroView.Build(herald), FinalHeroView.Build(herald));
-            screen._objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel(-250), Laurel(250));
+            screen._objectsActiveWhenVictoryList.AddRange(herald.Rays.Object, Laurel().Pin(left: LaurelPlace).Object,
+                Laurel().Pin(right: LaurelPlace).Object);
             screen.Buttons =
                 Ui.Row(content, "Buttons", buildButtons, gap: 48, Align.MiddleCentre).Pin(y: -369, height: 64).Add<OpacityGroup>();
 
-            SceneObject Laurel(float x) => Ui.Icon(herald.Ribbon.Object, "laurel-crown", 84, HudUi.Gold).Pin(x: x).Object;
+            Image Laurel() => Ui.Icon(herald.Ribbon.Object, "laurel-crown", LaurelSize, HudUi.Gold);
         });
 
     public void SetupScoringScreen(IReadOnlyList<PlayerCharacterType> playerCharacterTypes, GameResult gameResult)
@@ -74,6 +75,7 @@ public sealed class ScoringScreenVariant : Component
         _border.Setup(first);
         Herald.Sun.Color = won ? _sunColor : DefeatSun;
         Herald.Ribbon.Color = won ? Theme.Rust : DefeatRibbon;
+        Herald.Ribbon.LeaveRoom(won ? LaurelPlace + LaurelSize + LaurelGap : Herald.RibbonRoom);
         Herald.Ribbon.Label.Say(won ? "LKey_Victory Banner" : "LKey_Defeat Banner");
     }
 

@@ -156,6 +156,8 @@ public class ChatAndNotificationsWindow_core : HubListener
             OnChatWindowFullyOpened?.Invoke();
         sheet.Object.SetActive(isShown);
         Hub.IsUnderChat = isShown;
+        if (!isShown)
+            GiveBackFocus(); // in a game, what covers it keeps the focus until it is gone
         CurrentState = target;
         OnChatAndNotificationsWindowStateChanged?.Invoke();
     }
