@@ -3,9 +3,9 @@ using Engine.Platform;
 namespace Engine.Tests;
 
 /// <summary>
-/// What keys and input methods send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, =x is a key
-/// that an input method has taken, ^ a command such as Ctrl+1, anything else a key or a click, and a bar ends a frame. What the game is told
-/// in each frame is written in the same way.
+/// What keys and input methods send through the window's library. "+x" composes x and "-" nothing any more, 'x' arrives as text, =x is a
+/// key that an input method has taken, ^ a command such as Ctrl+1, anything else a key or a click, and a bar ends a frame. What the game is
+/// told in each frame is written in the same way.
 /// </summary>
 public sealed class TypingOrderTests
 {

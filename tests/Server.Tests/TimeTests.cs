@@ -148,6 +148,12 @@ public sealed class TimeTests : ServerTest
         var room = await Device.StartGameAt(
             game => Duties.GetAutomaticAnswer(game) is null && new Duties([0, 1]).WaitsFor(game) is null,
             [ann, bob], places: 4, TimeLimit.OneDay);
+
+        // Nobody is called back whose line has only broken.
+        await Restart(TimeSpan.Zero);
+        await Soon(() => ann.IsAtRest && bob.IsAtRest && ann.Events.Contains("Rejoined") && bob.Events.Contains("Rejoined"));
+        Assert.Empty(NewsOf(ann));
+
         await ann.Leave();
         await bob.Leave();
         for (var days = 0; days < 10; days++)
@@ -161,9 +167,12 @@ public sealed class TimeTests : ServerTest
         Assert.Equal([Turn], NewsOf(bob));
 
         // Earlier servers have left such games without a word.
-        await Host.Running.Store.Write(db => db.Execute(
-            "DELETE FROM notifications; ALTER TABLE rooms DROP COLUMN leftWarned; PRAGMA user_version = 5"));
+        await Host.Running.Store.Write(db => db.Execute($"""
+            UPDATE rooms SET waitingFor = {RoomWaitsForAnybody}, leftSeat = -1, lookAt = 0, wakeAt = 0;
+            DELETE FROM notifications; ALTER TABLE rooms DROP COLUMN leftWarned; PRAGMA user_version = 5
+            """));
         await Restart(TimeSpan.Zero);
+        await Pass(TimeSpan.FromMinutes(2));
         Assert.Equal([Turn], NewsOf(bob));
         await Soon(() => bob.Systems.ClientStateSystem.IsConnected);
         await bob.Enter(room);
@@ -173,18 +182,23 @@ public sealed class TimeTests : ServerTest
             db.Query<PushNotificationType>("SELECT type FROM notifications WHERE userId = @Id", new { player.Id }).AsList());
     });
 
-    [Fact]
-    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat() => WithDevices(async () =>
-    {
-        var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
-        var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, TimeLimit.FiveMinutes);
-        await ann.Leave();
-        await Pass(TimeSpan.FromMinutes(6)); // Bob's device owes the computer's answer
-        await ann.Enter(room);
-        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "Warning");
-        Assert.DoesNotContain("Kicked:1", ann.Events);
-        await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(30)), "Kicked");
-    });
+    [Theory]
+    [InlineData(TimeLimit.FiveMinutes, 0)]
+    [InlineData(TimeLimit.OneDay, 59 * 60 - 1)]
+    public Task Who_was_not_waited_for_while_he_was_away_is_warned_before_he_loses_his_seat(TimeLimit limit, int calmSeconds) =>
+        WithDevices(async () =>
+        {
+            var (ann, bob) = (await NewDevice("ann"), await NewDevice("bob"));
+            var room = await Device.StartGameAt(AsksAnnForComputer, [ann, bob], places: 4, limit);
+            await ann.Leave(); // Bob's device owes the computer's answer
+            await Pass(TimeSpan.FromMilliseconds((int)limit) + TimeSpan.FromMinutes(1));
+            await ann.Enter(room);
+            await Pass(TimeSpan.FromSeconds(calmSeconds));
+            Assert.DoesNotContain("Warning:1", ann.Events);
+            await ann.Do(() => _ = Pass(TimeSpan.FromSeconds(1)), "Warning");
+            Assert.DoesNotContain("Kicked:1", ann.Events);
+            await ann.Do(() => _ = Pass(TimeSpan.FromMinutes(1)), "Kicked");
+        });
 
     [Fact]
     public Task A_master_client_that_does_not_play_for_the_computer_passes_the_role_on() => WithDevices(async () =>

@@ -168,7 +168,7 @@ public sealed class FightWindowLabel : Component
         _portrait = FromOutside(FightLook.BuildPortrait(cloth, 92), 14, -2, 92, 92);
         _sign = FromOutside(Ui.Picture(cloth, "Sign", "", Theme.Cream), 115, 17, 26, 26);
         _typeName = FromOutside(Ui.Text(cloth, "", TextStyle.GameButton with { Size = 19, Align = align }), 146, 16, 190, 28);
-        _fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 34, Align = align }), 116, 43, 220, 48);
+        _fighterName = FromOutside(Ui.Text(cloth, "", TextStyle.Title with { Size = 34, Align = align }), 116, 43, 206, 48);
         HeroSpecialAbilityIcon = FromOutside(HeroSpecialAbilityIcon.Build(cloth, 60), Width - 80, 21, 60, 60);
 
         T FromOutside<T>(T thing, float x, float y, float width, float height) where T : IOnObject =>

@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A text field that tells how an edit ended, and when a pasted text was cut.</summary>
+/// <summary>A text field that tells how an edit ended, when a pasted text was cut, and what nobody can see of a password.</summary>
 public abstract class ReportingInputField : InputField
 {
     /// <summary>Enough to read a short notice.</summary>
@@ -49,6 +49,8 @@ public abstract class ReportingInputField : InputField
     protected override void EveryFrame()
     {
         base.EveryFrame();
+        if (IsEditing && ContentType == ContentType.Password && Input.Typed != "" && EndsInOtherScript(Input.Typed))
+            Say("LKey_Not Latin"); // an input method may still be on, or another layout of the keyboard
         if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;
@@ -56,10 +58,15 @@ public abstract class ReportingInputField : InputField
         _touchScreenKeyboardDone |= keyboard.Status == ScreenKeyboardStatus.Done;
     }
 
-    private void TellOfCut()
+    private static bool EndsInOtherScript(string typed) =>
+        typed.LastOrDefault(char.IsLetter) is >= 'Ͱ' and not (>= 'Ḁ' and <= 'ỿ');
+
+    private void TellOfCut() => Say("LKey_Paste Cut");
+
+    private void Say(string key)
     {
         Stop(_notice);
-        _notice = TextTooltip.Say(this, LanguageManager.GetLocalized("LKey_Paste Cut"), NoticeSeconds);
+        _notice = TextTooltip.Say(this, LanguageManager.GetLocalized(key), NoticeSeconds);
     }
 
     private Ending? HowItEnded()

@@ -80,6 +80,13 @@ public sealed partial class OrvaneInputManager
             CurrentSelectedComponent?.Object.Get<InputField>()?.Edit();
     }
 
+    /// <summary>Puts the caret away, and the frame with it. The next key or button that needs the focus shows it again.</summary>
+    internal void LeaveField()
+    {
+        HideFocus();
+        EventSystem.Select(null);
+    }
+
     /// <summary>Tab leads through a window in the order in which it is read, and with Shift back again.</summary>
     private void GoOn(bool onlyShowsFocus)
     {

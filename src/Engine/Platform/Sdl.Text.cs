@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -6,7 +5,7 @@ namespace Engine.Platform;
 // What is typed, from keys as from input methods.
 internal static partial class Sdl
 {
-    private const uint SystemEvent = 0x201, TextComposed = 0x302, TextWritten = 0x303, LongTextComposed = 0x305;
+    private const uint TextComposed = 0x302, TextWritten = 0x303, LongTextComposed = 0x305;
     private const byte FocusGained = 12, FocusLost = 13;
     private const int ControlOrCommand = 0xCC0, AnyAlt = 0x300;
 
@@ -14,38 +13,11 @@ internal static partial class Sdl
     private static readonly (int Bit, int Place)[] Modifiers =
         [(0x1, 225), (0x2, 229), (0x40, 224), (0x80, 228), (0x100, 226), (0x200, 230), (0x400, 227), (0x800, 231)];
 
-    /// <summary>In seconds: nearly what the library gives an input method to answer, and how long it is waited for then.</summary>
-    private const double LongAnswer = 0.28, Patience = 0.5;
-
-    private static readonly Action HearInputMethod = SDL_PumpEvents;
-
     private static TextSource _source;
-    private static bool _hasNewFocus, _isAsking;
-
-    // With an X server only: its connection, and the keys that bore nothing at the start.
-    private static nint _server;
-    private static HashSet<int>? _freeCodes;
-
-    /// <summary>What the key bears that an input method was given last, and when; nothing once it has turned out not to want it.</summary>
-    private static (string Sign, double At)? _given;
-
-    /// <summary>Since then it shows something.</summary>
-    private static bool _isComposing;
+    private static bool _hasNewFocus;
 
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
-
-    private static double Seconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
-
-    [StructLayout(LayoutKind.Sequential, Size = 72)]
-    private struct WindowSystem
-    {
-        public const int X = 2;
-
-        public int Version;
-        public int Kind;
-        public nint Server;
-    }
 
     /// <summary>Must come before the library starts.</summary>
     public static void PrepareText()
@@ -59,10 +31,7 @@ internal static partial class Sdl
     /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
     public static void StartTyping(nint window, Func<TypingOrder.Kind, int, bool> wasDown)
     {
-        var system = new WindowSystem { Version = 2 };
-        _server = SDL_GetWindowWMInfo(window, ref system) != 0 && system.Kind == WindowSystem.X ? system.Server : 0;
-        if (_server != 0)
-            _freeCodes ??= XQueue.FindFreeCodes(_server);
+        FindServer(window);
         Typing = new TypingOrder(wasDown, tellsUsedKeys: OperatingSystem.IsMacOS());
         TakeText(TextSource.None);
     }
@@ -78,7 +47,7 @@ internal static partial class Sdl
             SDL_StartTextInput(); // it also opens the keyboard of a device that has none
         if (_source == TextSource.Keys)
             LetTextCome(!OperatingSystem.IsLinux());
-        _ = SDL_EventState(SystemEvent, _source != TextSource.None && _server != 0 ? 1 : 0);
+        HearServer(_source != TextSource.None);
     }
 
     /// <summary>The library tells it only to a window that has the focus, and has its own way with one that gets it.</summary>
@@ -117,13 +86,14 @@ internal static partial class Sdl
         return typed;
     }
 
-    /// <summary>Puts an event into the order of what is typed. True when it is a key or press that waits there, or does nothing else.</summary>
+    /// <summary>Puts an event into the order of what is typed.</summary>
+    /// <returns>True when it is a key or press that waits there, or was an input method's.</returns>
     private static unsafe bool NoteTyping(Event* e)
     {
         switch (e->Type)
         {
             case SystemEvent when _source != TextSource.None:
-                NoteSystemKey((XQueue.Event*)(e->Message + 8));
+                NoteServer((XQueue.Event*)(e->Message + 8));
                 return false;
             case LongTextComposed:
                 var text = Marshal.PtrToStringUTF8(e->LongText) ?? "";
@@ -179,9 +149,9 @@ internal static partial class Sdl
         if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
             return false;
         AskInputMethod();
-        if (given is { } key && Seconds - key.At > LongAnswer && IsUsedAfterAll())
+        if (given is { } late && IsUsedAfterAll(late.At))
         {
-            Typing.Use(key.Sign);
+            Typing.Use(late.Sign);
             Typing.Strike(isCommand: true);
             return true;
         }
@@ -196,61 +166,9 @@ internal static partial class Sdl
             return false;
         }
 
-        if (e->IsRepeated == 0)
+        if (e->IsRepeated == 0 || _down.IsNew)
             Typing.Edit(e->KeyPlace, e->Modifiers);
         return true;
-    }
-
-    /// <summary>
-    /// An X server's key, before an input method gets it. The library tells nothing of a key that it doesn't know, or that is none: such
-    /// are what was joined with a dead key, and what other programs type.
-    /// </summary>
-    private static unsafe void NoteSystemKey(XQueue.Event* key)
-    {
-        NoteUsedKey();
-        var isFree = key->Type == XQueue.Event.KeyPress && (key->KeyCode == 0 || _freeCodes!.Contains(key->KeyCode));
-        if (_source == TextSource.Keys)
-            LetTextCome(isFree);
-        else if (key->Type == XQueue.Event.KeyPress && !isFree)
-        {
-            AskInputMethod(); // what it tells after this comes of this key
-            _given = (XQueue.GetSign(key), Seconds);
-            _isComposing = false;
-        }
-
-        if (isFree)
-            Typing.Strike(isCommand: false);
-    }
-
-    /// <summary>Something else has come, and the library has not told of the key: the input method has kept it.</summary>
-    private static void NoteUsedKey()
-    {
-        if (_given is { } key)
-            Typing.Use(key.Sign);
-        _given = null;
-    }
-
-    /// <summary>
-    /// An X server's keys are all handled before the library reads what an input method has composed with them. So it has to read that
-    /// before each key and press. Elsewhere things arrive in their order.
-    /// </summary>
-    private static void AskInputMethod()
-    {
-        if (_source != TextSource.All || _server == 0 || _isAsking)
-            return;
-        _isAsking = true;
-        XQueue.HoldBack(_server, HearInputMethod);
-        _isAsking = false;
-    }
-
-    /// <summary>
-    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes with it.
-    /// </summary>
-    private static bool IsUsedAfterAll()
-    {
-        for (var end = Seconds + Patience; !_isComposing && Seconds < end; AskInputMethod())
-            Thread.Sleep(5);
-        return _isComposing;
     }
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);
@@ -266,7 +184,4 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial byte SDL_EventState(uint type, int state);
-
-    [LibraryImport(Library)]
-    private static partial int SDL_GetWindowWMInfo(nint window, ref WindowSystem system);
 }

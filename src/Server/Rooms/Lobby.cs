@@ -67,7 +67,7 @@ internal sealed class Lobby(
 
     public async Task<string> Open(RoomChange change, GameModel? game)
     {
-        var room = RoomClock.Plan(change.After, game, new Duties([]), isVisited: false, hasMoved: false, gameClock.Now);
+        var room = RoomClock.Plan(change.After, game, new Duties([]), emptySince: 0, hasMoved: false, gameClock.Now);
         await store.Save(change with { After = room }, limits);
         return room.Id;
     }

@@ -45,6 +45,7 @@ internal sealed partial class Room
     public bool IsDeleted { get; private set; }
 
     private long Now => _services.GameClock.Now;
+    private long? EmptySince => IsVisited ? null : _leftAt.Values.DefaultIfEmpty().Max();
     private IEnumerable<ActorInfo> Everybody => _record.Actors.Concat(_guests);
 
     public static Room? Load(string id, RoomServices services)
@@ -194,7 +195,7 @@ internal sealed partial class Room
     private async Task Commit(RoomChange change, GameModel? game)
     {
         var hasMoved = change.Moves.Count > 0;
-        var next = RoomClock.Plan(change.After, game, GetDuties(change.After), IsVisited, hasMoved, Now);
+        var next = RoomClock.Plan(change.After, game, GetDuties(change.After), EmptySince, hasMoved, Now);
         if (next == _record && !hasMoved && change.News.Count == 0)
         {
             NoteAsked();

@@ -15,12 +15,12 @@ internal static class RoomClock
     /// <summary>Before the start nobody keeps a seat for longer while he is away.</summary>
     public const long SeatLife = 5 * Clock.Minute;
 
-    private const long ShortestNotice = 30 * Clock.Second;
     private const long EmptyLife = Clock.Minute;
 
     /// <param name="game">None before the start, and for a game that can't be replayed.</param>
+    /// <param name="emptySince">Since when at least nobody has been there; none while somebody is.</param>
     /// <param name="hasMoved">A move is stored with this plan.</param>
-    public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, bool isVisited, bool hasMoved, long now)
+    public static RoomRecord Plan(RoomRecord room, GameModel? game, Duties duties, long? emptySince, bool hasMoved, long now)
     {
         var isOver = game is not null && Duties.IsOver(game);
         if (game is not null)
@@ -29,9 +29,9 @@ internal static class RoomClock
             room = room with { State = RoomLobbyState.GameEnded, Expiry = now + Life };
         room = game is null || isOver
             ? room with { Turn = Turn.OfNobody, Interrupted = Turn.OfNobody, LookAt = PlanSeats(room, duties, now) }
-            : PlanTurn(room, game, duties, isVisited, hasMoved, now);
+            : PlanTurn(room, game, duties, isLeft: now - emptySince >= Patience, hasMoved, now);
 
-        var isEmpty = !isVisited && !room.Persons.Any();
+        var isEmpty = emptySince is not null && !room.Persons.Any();
         room = room with { EmptyUntil = !isEmpty ? 0 : room.EmptyUntil == 0 ? now + EmptyLife : room.EmptyUntil };
         long[] times = [GetNextAlarm(room), room.LookAt, room.EmptyUntil, room.Expiry];
         return room with { WakeAt = times.Where(time => time > 0).DefaultIfEmpty().Min() };
@@ -40,11 +40,15 @@ internal static class RoomClock
     public static bool IsDue(long time, long now) => time > 0 && time <= now;
 
     /// <summary>The time of the next warning or, after the last, the deadline.</summary>
-    public static long GetNextAlarm(RoomRecord room) => room.Turn.Deadline == 0 ? 0 : room.Turn.Warned switch
+    public static long GetNextAlarm(RoomRecord room) =>
+        room.Turn.Deadline == 0 ? 0 : room.Turn.Deadline - GetNotice(room.TimeLimit, room.Turn.Warned);
+
+    /// <summary>How long before the deadline the next warning comes; 0 after the last.</summary>
+    private static long GetNotice(TimeLimit limit, Warning warned) => warned switch
     {
-        Warning.None when room.TimeLimit >= TimeLimit.OneDay => room.Turn.Deadline - Clock.Hour,
-        Warning.LastMinute => room.Turn.Deadline,
-        _ => room.Turn.Deadline - Clock.Minute,
+        Warning.None when limit >= TimeLimit.OneDay => Clock.Hour,
+        Warning.LastMinute => 0,
+        _ => Clock.Minute,
     };
 
     private static long PlanSeats(RoomRecord room, Duties duties, long now) =>
@@ -52,11 +56,12 @@ internal static class RoomClock
         : room.LookAt == 0 ? now + SeatLife
         : room.LookAt;
 
-    private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isVisited, bool hasMoved, long now)
+    /// <param name="isLeft">Nobody is there, and it isn't just that a line has broken or the server starts anew.</param>
+    private static RoomRecord PlanTurn(RoomRecord room, GameModel game, Duties duties, bool isLeft, bool hasMoved, long now)
     {
         var isWithoutChoice = Duties.GetAnswerWithoutChoice(game) is not null;
         var isAutomatic = isWithoutChoice || Duties.GetAutomaticAnswer(game) is not null;
-        var seat = duties.WaitsFor(game) ?? (isVisited || isAutomatic ? Turn.Nobody : Turn.Anybody);
+        var seat = duties.WaitsFor(game) ?? (isLeft && !isAutomatic ? Turn.Anybody : Turn.Nobody);
         var isAbandoned = seat >= 0 && room.Actors[seat].Abandoned;
         // Nobody is called back for what will be done without him.
         if (isWithoutChoice && seat >= 0 && !isAbandoned && !duties.IsPresent(seat))
@@ -86,18 +91,12 @@ internal static class RoomClock
     };
 
     /// <summary>
-    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned gets a
-    /// moment.
+    /// Its time has run on, or a player could hold the game up for ever by going out and in. Whoever wasn't there to be warned still has
+    /// the time that the warning tells.
     /// </summary>
     private static Turn Resume(RoomRecord room, long now)
     {
-        var notice = room.Interrupted.Warned switch
-        {
-            Warning.None when room.TimeLimit >= TimeLimit.OneDay => Clock.Hour,
-            Warning.LastMinute => 0,
-            _ => ShortestNotice,
-        };
-        var deadline = room.Interrupted.Deadline;
-        return room.Interrupted with { Deadline = deadline == 0 ? 0 : Math.Max(deadline, now + notice) };
+        var turn = room.Interrupted;
+        return turn.Deadline == 0 ? turn : turn with { Deadline = Math.Max(turn.Deadline, now + GetNotice(room.TimeLimit, turn.Warned)) };
     }
 }

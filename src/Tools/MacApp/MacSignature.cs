@@ -33,6 +33,8 @@ internal static class MacSignature
         byte[] ended = [.. Encoding.UTF8.GetBytes(name), 0];
         const int NameAt = HeadSize + FieldsSize;
         var pagesAt = NameAt + ended.Length + belongings.Length;
+
+        // The zeros stand for a team, for sizes beyond four gigabytes, and for the code's start, which is the program's.
         var fields = Numbers(Version, AdHoc, (uint)pagesAt, NameAt, Belongings, (uint)(pages.Length / SHA256.HashSizeInBytes),
             (uint)program.Length, Kind, 0, 0, 0, 0, 0, 0, 0, 0, 0, (uint)codeSize, 0, MainProgram);
         var hashes = Part(Hashes, [.. fields, .. ended, .. belongings, .. pages]);

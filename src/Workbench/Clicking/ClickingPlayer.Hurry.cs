@@ -5,6 +5,9 @@ public sealed partial class ClickingPlayer
 {
     private const int TimeBetweenClicks = 150;
 
+    /// <summary>From here on a press may count as held: the game counts whole frames.</summary>
+    private const double Held = 0.9;
+
     private readonly HurriedHand? _hurriedHand;
     private readonly SortedDictionary<string, int> _hurriedPresses = [];
     private readonly List<string> _unmeant = [];
@@ -60,7 +63,7 @@ public sealed partial class ClickingPlayer
             var confirmsSkip = _controller.currentState?.ConfirmedSteps is [{ Action: SkipPAD_Core }, ..];
             var canSkip = Views.PlayersPanelController.PlayersPanelButtonContent.IsSkipOffered;
             var seconds = hand.HoldForAWhile(button);
-            press = new($"held for {seconds:0.00} s", confirmsSkip || (canSkip && seconds >= 1));
+            press = new($"held for {seconds:0.00} s", confirmsSkip || (canSkip && seconds >= Held));
         };
         pad.Take(offer);
         pad.Press = GamepadDevice.PressOnce;

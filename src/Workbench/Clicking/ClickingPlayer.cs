@@ -199,7 +199,9 @@ public sealed partial class ClickingPlayer
         _lastClicks.Enqueue($"{Time.Now:0.0} s, {StateName}: {offer}");
         if (_lastClicks.Count > KeptClicks)
             _lastClicks.Dequeue();
-        _signs.Note(offer.Target);
+        // Who holds a gamepad's button too long may press another one than he wanted.
+        if (_hurriedHand is null || !_setting.UsesGamepad)
+            _signs.Note(offer.Target);
         if (!TakeHurriedly(offer))
             _device.Take(offer);
     }

@@ -58,6 +58,21 @@ public sealed class FieldFocusTests : MenuTest
         Assert.IsNotType<FeedbackWindow>(Window);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Escape_first_puts_only_the_caret_away_and_loses_nothing(bool isFrameShown)
+    {
+        ScriptedInput.Click(Email.Object);
+        if (isFrameShown)
+            Pad(PadButton.A); // takes the gamepad in hand
+        ScriptedInput.Type("a@b");
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.Equal((false, false, "a@b", true), (Email.IsEditing, IsFrameShown, Email.Text, Window is FeedbackWindow));
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.IsNotType<FeedbackWindow>(Window);
+    }
+
     [Fact]
     public void A_only_shows_a_focus_that_was_not_visible()
     {

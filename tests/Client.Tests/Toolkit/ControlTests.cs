@@ -90,6 +90,19 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
+    public void A_password_says_when_its_last_letter_is_not_a_Latin_one()
+    {
+        Open("words", gamepad: false);
+        Press("Password");
+        foreach (var (typed, isOther) in new[] { ("Größe1", false), ("пароль1", true), ("2", true) })
+        {
+            ScriptedInput.Type(typed);
+            Settle();
+            Assert.Equal(isOther, SceneQuery.TextsOnScreen().Contains("The last letter was not a Latin one."));
+        }
+    }
+
+    [Fact]
     public void Tab_goes_on_to_the_next_control_and_back_and_Return_submits_once()
     {
         Open("words", gamepad: false);

@@ -41,6 +41,39 @@ public sealed class KeyFocusTests : ToolkitTest
         Assert.Equal(["1", "1", "2"], _log);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_second_press_does_not_reach_what_has_just_taken_the_focus_unless_the_player_went_there(bool byKeys)
+    {
+        var (left, old, next) = (_buttons[0], _buttons[1], _buttons[2]);
+        next.Object.SetActive(false);
+        old.Clicked += () =>
+        {
+            old.Object.SetActive(false);
+            left.Renew();
+            next.Object.SetActive(true);
+            next.Focus().Enter(NavigationDirection.INVALID);
+        };
+        ScriptedInput.Pad(PadButton.LeftStick);
+        old.Focus().Enter(NavigationDirection.INVALID);
+        EngineHost.Step(30);
+        for (var press = 0; press < 2; press++)
+            Press();
+        Assert.Equal(["1"], _log);
+        ScriptedInput.Stick(Side.Left, -Vector2.UnitX, 1);
+        Press();
+        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 1);
+        Press();
+        Assert.Equal(["1", "0", "2"], _log);
+
+        void Press()
+        {
+            if (byKeys)
+                ScriptedInput.Key(Key.Return);
+            else
+                ScriptedInput.Pad(PadButton.A);
+        }
+    }
+
     [Fact]
     public void Who_clicks_a_line_of_a_list_goes_on_from_its_drop_down()
     {
@@ -75,7 +108,6 @@ public sealed class KeyFocusTests : ToolkitTest
         Settle();
         var chat = Objects.First<ChatAndNotificationsWindow_core>()!;
         ScriptedInput.Type("d");
-        ScriptedInput.Key(Key.Escape); // takes back what was typed
         ScriptedInput.Key(Key.Escape);
         Settle();
         Assert.Null(Focus);
@@ -87,6 +119,8 @@ public sealed class KeyFocusTests : ToolkitTest
         chat.SwitchToState(Orvane.Online.ChatAndNotificationsWindowState.GLOBAL_CHAT);
         Settle();
         Assert.Equal(0, MoveWithKey());
+        ScriptedInput.Type("o");
+        Assert.Equal("do", chat.inputField.Text);
 
         static float MoveWithKey()
         {

@@ -17,11 +17,13 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     /// <summary>What holding the main button does: what was on offer when it went down. Nothing once that is done.</summary>
     private Holding _holding;
     private (double Time, int Frame) _downAt;
+
+    /// <summary>That press wasn't the second one of a hurried thumb.</summary>
     private bool _isMeant;
 
-    private enum Holding { Nothing, EndsTurn, Skips }
-
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
+
+    private enum Holding { Nothing, EndsTurn, Skips }
 
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
 
@@ -300,7 +302,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     {
         if (_buttons.ConfirmButton.CustomInteractable)
         {
-            _confirmButton.Submit();
+            _confirmButton.SubmitIfMeant();
             return true;
         }
 

@@ -31,7 +31,6 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     public State CurrentState { get; private set; } = State.HIDDEN;
     public bool IsVisible => IsVisibleState(CurrentState);
-    public bool IsKeyboardFocusedAtChat => inputField.IsEditing;
 
     protected override bool HearsDuringChat => true;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
@@ -178,7 +177,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (tab == State.NOTIFICATIONS)
             (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
         else
-            inputField.Edit();
+            inputField.Resume(); // what was typed and not sent goes on
     }
 
     private void GiveBackFocus()

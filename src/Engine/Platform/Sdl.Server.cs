@@ -1,0 +1,113 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+// What is typed with an X server. The library handles all waiting keys, and only then reads what an input method has composed with them. So
+// it is made to read that before each key and press. Elsewhere things arrive in their order.
+internal static partial class Sdl
+{
+    private const uint SystemEvent = 0x201;
+
+    /// <summary>In seconds: nearly what the library gives an input method to answer, and how long it is waited for then.</summary>
+    private const double LongAnswer = 0.28, Patience = 1;
+
+    private static readonly Action HearInputMethod = SDL_PumpEvents;
+
+    /// <summary>The connection; none where there is another system.</summary>
+    private static nint _server;
+
+    /// <summary>The codes of the keys that bore nothing at the start.</summary>
+    private static HashSet<int>? _freeCodes;
+
+    /// <summary>The last key, and whether it was let go before. The library takes a quick second press for a repeat.</summary>
+    private static (int Code, bool IsNew) _down;
+
+    /// <summary>What the key bears that an input method was given, and when; nothing once it is known whether it keeps it.</summary>
+    private static (string Sign, double At)? _given;
+
+    /// <summary>It has composed something since.</summary>
+    private static bool _isComposing;
+
+    private static bool _isAsking;
+
+    private static double Seconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+
+    [StructLayout(LayoutKind.Sequential, Size = 72)]
+    private struct WindowSystem
+    {
+        public const int X = 2;
+
+        public int Version;
+        public int Kind;
+        public nint Server;
+    }
+
+    private static void FindServer(nint window)
+    {
+        var system = new WindowSystem { Version = 2 };
+        _server = SDL_GetWindowWMInfo(window, ref system) != 0 && system.Kind == WindowSystem.X ? system.Server : 0;
+        if (_server != 0)
+            _freeCodes ??= XQueue.FindFreeCodes(_server);
+    }
+
+    /// <summary>The library passes on what the server says.</summary>
+    private static void HearServer(bool hears) => _ = SDL_EventState(SystemEvent, hears && _server != 0 ? 1 : 0);
+
+    /// <summary>What the server says comes here before an input method gets it.</summary>
+    private static unsafe void NoteServer(XQueue.Event* e)
+    {
+        NoteUsedKey();
+        if (e->Type == XQueue.Event.KeyRelease && e->KeyCode == _down.Code)
+            _down = default;
+        if (_source == TextSource.Keys)
+            LetTextCome(false);
+        if (e->Type != XQueue.Event.KeyPress)
+            return;
+        _down = (e->KeyCode, _down.Code != e->KeyCode);
+        if (e->KeyCode == 0 || _freeCodes!.Contains(e->KeyCode))
+        {
+            // The library itself won't tell of such a key: it joins a letter with a dead key, or another program types with it.
+            Typing.Strike(isCommand: false);
+            LetTextCome(true);
+        }
+        else if (_source == TextSource.All)
+        {
+            AskInputMethod(); // what it tells from now on comes of this key
+            _given = (XQueue.GetSign(e), Seconds);
+            _isComposing = false;
+        }
+    }
+
+    /// <summary>Something else has come, and the library has not told of the key: the input method has kept it.</summary>
+    private static void NoteUsedKey()
+    {
+        if (_given is { } key)
+            Typing.Use(key.Sign);
+        _given = null;
+    }
+
+    private static void AskInputMethod()
+    {
+        if (_source != TextSource.All || _server == 0 || _isAsking)
+            return;
+        _isAsking = true;
+        XQueue.HoldBack(_server, HearInputMethod);
+        _isAsking = false;
+    }
+
+    /// <summary>
+    /// The library gives a key to the game when an input method doesn't answer soon, and that one still has it. Then it composes with it.
+    /// </summary>
+    private static bool IsUsedAfterAll(double givenAt)
+    {
+        if (Seconds - givenAt < LongAnswer)
+            return false;
+        for (var end = Seconds + Patience; !_isComposing && Seconds < end; AskInputMethod())
+            Thread.Sleep(5);
+        return _isComposing;
+    }
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetWindowWMInfo(nint window, ref WindowSystem system);
+}
