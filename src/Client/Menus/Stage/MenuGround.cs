@@ -42,7 +42,9 @@ public sealed class MenuGround : Component
             });
         });
 
-    /// <summary>Crosses over to another sky. Of several in one frame, as when a window follows another, the last one counts.</summary>
+    /// <summary>
+    /// Crosses over to another sky. Of several in one frame, as when one window follows another, only the last one counts.
+    /// </summary>
     public void ShowSky(PlayerCharacterType hero, float brightness) => _wanted = (hero, brightness);
 
     protected override void AfterUpdates()
