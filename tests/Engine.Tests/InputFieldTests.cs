@@ -60,19 +60,19 @@ public sealed class InputFieldTests : ScriptedInputTest
     }
 
     [Fact]
-    public void Escape_takes_back_what_was_typed_and_a_press_elsewhere_keeps_it()
+    public void Neither_Escape_nor_a_press_elsewhere_takes_back_what_was_typed()
     {
         _field.Text = "old";
         _field.Edit();
         ScriptedInput.Type("new");
         ScriptedInput.Key(Key.Escape);
-        Assert.Equal(("", "old", true), (Taken(), _field.Text, _field.IsEditing));
-        ScriptedInput.Type("new");
-        ScriptedInput.Key(Key.Return);
-        ScriptedInput.Type("er");
-        ScriptedInput.Key(Key.Escape); // as far as Return
         Click(0, 300);
-        Assert.Equal(("submitted new ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+        Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
+        _field.Edit();
+        EventSystem.Select(null);
+        _field.Resume(); // where it was left, with nothing chosen
+        ScriptedInput.Type("er");
+        Assert.Equal("newer", _field.Text);
     }
 
     [Theory]
@@ -85,10 +85,9 @@ public sealed class InputFieldTests : ScriptedInputTest
     [InlineData("", Key.Backspace, false)]
     [InlineData("ab", Key.Tab, true)]
     [InlineData("ab", Key.F1, true)]
-    [InlineData("ab", Key.Escape, true)] // there is nothing to take back
+    [InlineData("ab", Key.Escape, true)]
     [InlineData("ab", Key.LeftShift, true)]
     [InlineData("a\nb", Key.Up, false)]
-    [InlineData("a\nb", Key.Escape, true)]
     public void Others_hear_only_the_keys_that_the_field_in_focus_has_no_use_for(string text, Key key, bool isHeard)
     {
         _field.Wraps = text.Contains('\n');

@@ -15,9 +15,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
     [RealWindowFact]
     public void A_syllable_stays_in_the_field_that_Tab_or_a_click_leaves() => Play("online-register", () =>
     {
-        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
-        EngineHost.Step(60);
-        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        var window = WaitForForm();
         var (name, password) = (window.displayNameInput, window.passwordInputField);
         ScriptedInput.Click(name.Object);
         SendText(Written, "𠮷");
@@ -47,6 +45,22 @@ public sealed partial class ComposedTextTests : RealWindowTest
     });
 
     [RealWindowFact]
+    public void In_one_long_frame_letters_clicks_and_the_pointer_keep_their_places() => Play("online-register", () =>
+    {
+        var window = WaitForForm();
+        var (user, name) = (window.usernameInput, window.displayNameInput);
+        ScriptedInput.Click(user.Object);
+        Device.Type("ann");
+        Click(name);
+        Device.Type("Ann");
+        Click(user);
+        Device.Type("a");
+        Device.MoveTo(0, 0);
+        EngineHost.Step(12);
+        Assert.Equal(("Ann", 4, true), (name.Text, user.Text.Length, user.IsEditing));
+    });
+
+    [RealWindowFact]
     public void Return_sends_the_last_syllable_too() => Play("online-chat", () =>
     {
         Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
@@ -63,6 +77,22 @@ public sealed partial class ComposedTextTests : RealWindowTest
         EngineHost.Step();
         Assert.Equal(["안녕하세요"], submitted);
     });
+
+    private static RegistrationWindowSkirmora WaitForForm()
+    {
+        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
+        EngineHost.Step(60);
+        return Objects.First<RegistrationWindowSkirmora>()!;
+    }
+
+    /// <summary>At once, without a frame.</summary>
+    private static void Click(InputField field)
+    {
+        var point = field.Rect!.WorldCentre;
+        Device.MoveTo(Screen.Corner.X + (int)point.X, Screen.Corner.Y + Screen.Height - (int)point.Y);
+        Device.Press();
+        Device.Release();
+    }
 
     private static unsafe void SendText(uint kind, string text)
     {

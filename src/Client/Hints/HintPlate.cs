@@ -101,9 +101,7 @@ internal sealed class HintPlate : Component
             return;
         IsOpen = true;
         _content.Object.SetActive(true);
-        // The word that somebody else acts would otherwise unroll for a few frames between two questions.
-        var pause = isAsked || Unrolled > 0 ? 0 : Theme.Moment;
-        Move(animated, Unroll(1).Delay(pause), Tweens.Fade(_content, 1, ShowMainMessageTextTime).Ease(Ease.OutQuart).Delay(pause));
+        Move(animated, Unroll(1), Tweens.Fade(_content, 1, ShowMainMessageTextTime).Ease(Ease.OutQuart));
     }
 
     public void Close(bool animated)

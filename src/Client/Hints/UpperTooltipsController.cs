@@ -80,6 +80,33 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         }
     }
 
+    /// <summary>
+    /// Says whom the game waits for, once it has waited for a moment. Between two questions it often waits for a few frames only, and until
+    /// then the hint stays as it is.
+    /// </summary>
+    public void ShowWaiting(string text, int playerId)
+    {
+        Stop(_delayedMessage);
+        if (IsOn && GetText() != text)
+            _delayedMessage = Start(ShowLater());
+        else
+            Show();
+
+        Routine ShowLater()
+        {
+            yield return Wait.Seconds(Theme.Moment);
+            _delayedMessage = default;
+            Show();
+        }
+
+        void Show()
+        {
+            SetupTooltip(text, playerId, true);
+            ShowWaitAnimation();
+            FightTooltipController.Message.ShowWaitAnimation();
+        }
+    }
+
     public void SetupTooltipUsingEAD(ExpectedActionData_core? action, bool iconVisible)
     {
         if (GameplayHelper.Instance is not { } helper)

@@ -8,6 +8,8 @@ public sealed class FadesOutOfUse : Component
 
     private OpacityGroup? _group;
     private Control? _control;
+    private Tween? _fade;
+    private float _outFor;
     private bool? _shownInUse;
 
     /// <summary>Seen only while the control is in use.</summary>
@@ -26,10 +28,16 @@ public sealed class FadesOutOfUse : Component
 
     protected override void AfterUpdates()
     {
-        var inUse = IsInUse;
+        _outFor = IsInUse ? 0 : _outFor + Time.Delta;
+        var inUse = _shownInUse == true ? _outFor < Theme.Moment : IsInUse;
         if (inUse == _shownInUse)
             return;
-        if (!inUse || _shownInUse is not null)
+        if (_shownInUse is not null)
+        {
+            _fade?.Kill();
+            _fade = Tweens.Fade(_group!, RestingAlpha, Theme.QuickFade);
+        }
+        else if (!inUse)
             _group?.Alpha = RestingAlpha;
         Glow?.Enabled = inUse;
         _shownInUse = inUse;

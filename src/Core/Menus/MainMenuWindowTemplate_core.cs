@@ -209,6 +209,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();
+        else if (EventSystem.Field is not null)
+            Hub.LeaveField();
         else if (WindowCanvasGroup is not { Interactable: false })
             OnEscape();
     }

@@ -263,9 +263,7 @@ public abstract class PopUpWindow : HubListener
     /// <summary>What was being written goes on at its end; entered anew, it would be replaced.</summary>
     private static void GiveBackFocus(SelectableComponent focus)
     {
-        if (focus.Object.Get<InputField>()?.IsInteractable() == true)
-            EventSystem.Select(focus.Object);
-        else
+        if (focus.Object.Get<InputField>()?.Resume() != true)
             focus.Enter(NavigationDirection.INVALID);
     }
 

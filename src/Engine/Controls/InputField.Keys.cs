@@ -11,13 +11,13 @@ public partial class InputField
 
     /// <summary>
     /// Has the field in focus a use for a key that goes down? What it has none for leads on, as from any other control: Tab, up and down in
-    /// a single line, and all arrows where nothing is written.
+    /// a single line, and all arrows where nothing is written. Escape only gives up what an input method composes.
     /// </summary>
     internal bool Uses(Key key) => key switch
     {
         >= Key.LeftShift and <= Key.RightCommand or >= Key.F1 and <= Key.F12 => false,
         Key.None or Key.Tab or Key.PageUp or Key.PageDown or Key.Insert or Key.PrintScreen => false,
-        Key.Escape => Input.Composed != "" || !Wraps && _edit.Text != _before,
+        Key.Escape => Input.Composed != "",
         Key.Up or Key.Down when !Wraps && EditingKeys.Held == HeldKeys.None => false,
         Key.Up or Key.Down or Key.Left or Key.Right => _edit.Text != "",
         _ => true,
@@ -28,12 +28,6 @@ public partial class InputField
     {
         if (Input.Composed != "" && Array.Exists(KeysThatLeaveWord, FieldKeys.Down))
             TakeComposed(Input.Composed);
-        if (FieldKeys.Down(Key.Escape) && !Wraps)
-        {
-            _edit.Set(_before);
-            _edit.SelectAll();
-        }
-
         var isReturn = FieldKeys.Down(Key.Return) || FieldKeys.Down(Key.KeypadEnter);
         if (isReturn && Wraps)
             _edit.Insert("\n");

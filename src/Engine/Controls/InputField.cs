@@ -12,9 +12,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private readonly SeenText _seen = new();
     private readonly InputCaret _caret = new();
 
-    /// <summary>What Escape brings back.</summary>
-    private string _before = "";
-
     /// <summary>What an input method is composing at the caret, as far as it may stand here. It is seen, but not yet in the text.</summary>
     private string _composed = "";
     private double _nextStep;
@@ -60,7 +57,7 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     }
 
     /// <summary>
-    /// A longer message: it is folded into its label and ends where that is full. Return begins a new line, and Escape takes nothing back.
+    /// A longer message: it is folded into its label and ends where that is full. Return begins a new line.
     /// </summary>
     [Configured] public bool Wraps { get; set; }
 
@@ -81,13 +78,20 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     public void SetQuietly(string text) => Set(text, quietly: true);
 
     /// <summary>
-    /// Takes the focus. A single line is chosen as a whole, so that typing replaces it, and Escape brings it back. A longer message goes on
-    /// where it was left.
+    /// Takes the focus. A single line is chosen as a whole, so that typing replaces it. A longer message goes on where it was left.
     /// </summary>
     public void Edit()
     {
-        if (!IsEditing && TakeFocus() && !Wraps)
+        if (!IsEditing && Resume() && !Wraps)
             _edit.SelectAll();
+    }
+
+    /// <summary>Takes the focus, and goes on where the text was left. False when it is out of use, or lies behind something.</summary>
+    public bool Resume()
+    {
+        if (!IsEditing && IsOn && IsInteractable())
+            EventSystem.Select(Object);
+        return IsEditing;
     }
 
     /// <summary>Chooses the whole text, so that typing replaces it.</summary>
@@ -96,7 +100,7 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     public override void OnPointerDown(PointerArgs e)
     {
         base.OnPointerDown(e);
-        if (e.Button != MouseButton.Left || !TakeFocus())
+        if (e.Button != MouseButton.Left || !Resume())
             return;
         var place = PlaceAt(e.Position);
         if (e.ClickCount == 2)
@@ -131,7 +135,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     public override void OnSelect(SelectArgs e)
     {
         base.OnSelect(e);
-        _before = _edit.Text;
         _repeat = default;
         Input.TakeText(Source); // the place follows with the caret
     }
@@ -173,11 +176,7 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         if (text != _edit.Text)
             Guard.Run(Changed, _edit.Text, this);
         if (isSubmitted)
-        {
-            _before = _edit.Text;
             Guard.Run(Submitted, _edit.Text, this);
-        }
-
         if (!IsEditing)
             return;
         ShowCaret();
@@ -219,14 +218,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
             StopTyping();
     }
 
-    /// <summary>False when the field is out of use, or lies behind something.</summary>
-    private bool TakeFocus()
-    {
-        if (!IsEditing && IsOn && IsInteractable())
-            EventSystem.Select(Object);
-        return IsEditing;
-    }
-
     private void ShowCaret()
     {
         var at = _edit.Caret - _seen.First;
@@ -240,6 +231,7 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     {
         _isSelecting = false;
         TakeComposed(_composed);
+        _edit.MoveTo(_edit.Place); // nothing is chosen any more
         _caret.Hide();
         Input.TakeText(TextSource.None);
     }
@@ -271,7 +263,6 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private void Set(string? text, bool quietly)
     {
         text ??= "";
-        _before = text; // what the game has put there isn't the player's to take back
         if (text == _edit.Text)
             return;
         _edit.Set(text);

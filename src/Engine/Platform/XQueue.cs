@@ -10,7 +10,9 @@ internal static partial class XQueue
     private const int FirstCoreEvent = 2, GenericEvent = 35;
 
     private static readonly List<Event> Waiting = [];
-    private static nint _convert;
+
+    /// <summary>What takes an event of each type as the server sends it into the queue.</summary>
+    private static readonly nint[] Converters = new nint[GenericEvent];
 
     /// <summary>The server's event, as far as it is read here.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
@@ -26,7 +28,7 @@ internal static partial class XQueue
     public static unsafe void HoldBack(nint display, Action deed)
     {
         for (var type = FirstCoreEvent; type < GenericEvent; type++)
-            _convert = XESetWireToEvent(display, type, (nint)(delegate* unmanaged[Cdecl]<nint, Event*, nint, int>)&Keep);
+            Converters[type] = XESetWireToEvent(display, type, (nint)(delegate* unmanaged[Cdecl]<nint, Event*, byte*, int>)&Keep);
         Event next;
         while (XCheckIfEvent(display, &next, &AcceptAny, 0) != 0)
         {
@@ -37,7 +39,7 @@ internal static partial class XQueue
 
         deed();
         for (var type = FirstCoreEvent; type < GenericEvent; type++)
-            _ = XESetWireToEvent(display, type, _convert);
+            _ = XESetWireToEvent(display, type, Converters[type]);
         for (var i = Waiting.Count - 1; i >= 0; i--)
         {
             next = Waiting[i];
@@ -72,9 +74,10 @@ internal static partial class XQueue
 
     /// <summary>An event has just come. It is no part of the library's own queue yet, and this keeps it out.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static unsafe int Keep(nint display, Event* next, nint sent)
+    private static unsafe int Keep(nint display, Event* next, byte* sent)
     {
-        if (((delegate* unmanaged[Cdecl]<nint, Event*, nint, int>)_convert)(display, next, sent) != 0)
+        var type = *sent & 0x7F; // the last bit says that another program made it up
+        if (((delegate* unmanaged[Cdecl]<nint, Event*, byte*, int>)Converters[type])(display, next, sent) != 0)
             Waiting.Add(*next);
         return 0;
     }

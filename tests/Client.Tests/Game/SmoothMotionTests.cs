@@ -18,7 +18,7 @@ public sealed class SmoothMotionTests : GameTest
             {
                 var place = slot.RoatetedContent.WorldBox();
                 var isAway = Vector2.Distance(slot.CardTransform.WorldBox().Centre, place.Centre) > place.Width;
-                Assert.False(isAway && SceneQuery.IsVisible(slot.RoatetedContent.Object), "Something is in the place of a card that flies.");
+                Assert.False(isAway && SceneQuery.IsVisible(slot.RoatetedContent.Object), "There is something in its place.");
                 flying += isAway ? 1 : 0;
             }
 
@@ -66,5 +66,45 @@ public sealed class SmoothMotionTests : GameTest
         }
 
         Assert.Same(Views.FightPhaseWindowController.LeftFightLabel.CardContainer.Object, slot.CardView.Object.Parent);
+    }
+
+    [Fact]
+    public void Cards_that_the_next_question_is_about_stay_in_the_window()
+    {
+        Open("asks DrawCardFromReveal");
+        Settle();
+        var window = Views.GetControllerOfType<OverviewAndSelectCardsWindow>()!;
+        List<CardContainer> slots = [.. window.CardsScroll.CardsViews];
+        foreach (var taken in (CardContainer[])[slots[0], slots[^1]])
+        {
+            ScriptedInput.Click(taken.RoatetedContent.Object);
+            EngineHost.Step(30);
+        }
+
+        List<CardID> others = [.. window.CardsScroll.GetAllCardIDs().Except(window.GetSelectedCardIDs())];
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        for (var frame = 0; frame < 90; frame++, EngineHost.Step())
+            Assert.All(others, card => Assert.True(window.CardsScroll.GetCardContainer(card) is { } slot
+                && SceneQuery.IsVisible(slot.CardView.Object), $"A card is gone {frame} frames after the click."));
+        Assert.Same(window.ChangeableOrderCardsScroll, window.CardsScroll);
+    }
+
+    [Fact]
+    public void The_actions_of_the_last_turn_are_gone_when_their_panel_comes_back()
+    {
+        Open("asked:Sinbad,Medusa,Sarpedon,1,ConfirmEndTurn");
+        Settle();
+        var panel = Views.ActionIndicatorsController.Object;
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !panel.ActiveSelf);
+        Until(() =>
+        {
+            // The computer may attack meanwhile.
+            if (Controller.IsWaitingForPlayer && Model.TurnOwnerPlayerId != Person)
+                ScriptedInput.Click((SceneQuery.CanClick(Buttons.SkipButton.Object) ? Buttons.SkipButton : Buttons.ConfirmButton).Object);
+            return Model.TurnOwnerPlayerId == Person && panel.ActiveSelf;
+        }, 200);
+        Assert.All(Views.ActionIndicatorsController.Indicators,
+            circle => Assert.Equal(0, circle.Object.Child("Face")!.Child("Icon")!.Get<Image>()!.Color.A));
     }
 }

@@ -51,10 +51,25 @@ public sealed class FieldFocusTests : MenuTest
         Push(0, -1);
         Assert.Equal((false, true, ControllType.CONTROLLER), (Email.IsEditing, IsFrameShown, Hub.CurrentControllType));
         Push(0, 1);
-        ScriptedInput.Type("b"); // in place of the first, as after Tab
+        ScriptedInput.Type("b");
         ScriptedInput.Key(Key.B);
-        Assert.Equal("b", Email.Text);
+        Assert.Equal("ab", Email.Text);
         Pad(PadButton.B);
+        Assert.IsNotType<FeedbackWindow>(Window);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Escape_first_puts_only_the_caret_away_and_loses_nothing(bool isFrameShown)
+    {
+        ScriptedInput.Click(Email.Object);
+        if (isFrameShown)
+            Pad(PadButton.A); // takes the gamepad in hand
+        ScriptedInput.Type("a@b");
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.Equal((false, false, "a@b", true), (Email.IsEditing, IsFrameShown, Email.Text, Window is FeedbackWindow));
+        ScriptedInput.Key(Key.Escape);
+        Rest();
         Assert.IsNotType<FeedbackWindow>(Window);
     }
 

@@ -108,7 +108,6 @@ public sealed class KeyFocusTests : ToolkitTest
         Settle();
         var chat = Objects.First<ChatAndNotificationsWindow_core>()!;
         ScriptedInput.Type("d");
-        ScriptedInput.Key(Key.Escape); // takes back what was typed
         ScriptedInput.Key(Key.Escape);
         Settle();
         Assert.Null(Focus);
@@ -120,6 +119,8 @@ public sealed class KeyFocusTests : ToolkitTest
         chat.SwitchToState(Orvane.Online.ChatAndNotificationsWindowState.GLOBAL_CHAT);
         Settle();
         Assert.Equal(0, MoveWithKey());
+        ScriptedInput.Type("o");
+        Assert.Equal("do", chat.inputField.Text);
 
         static float MoveWithKey()
         {

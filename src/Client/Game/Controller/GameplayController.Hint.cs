@@ -35,15 +35,17 @@ public sealed partial class GameplayController
 
     private void ShowHint(HintHelper.HintMessage message, bool specialAbilityIconVisible)
     {
-        setupUpperTooltip($"{message}", message.delay, message.playerId);
         var hints = Views.UpperTooltipsController;
-        ReadOnlySpan<TooltipControllerBase> lines = [hints, hints.FightTooltipController.Message];
-        foreach (var line in lines)
+        if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
         {
-            if (message.Type == HintHelper.HintMessageType.WithWaitAnimation)
-                line.ShowWaitAnimation();
-            else if (message is { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
-                line.ShowCharacerAbilityIcon(hero, specialAbilityIconVisible, false);
+            hints.ShowWaiting($"{message}", message.playerId);
+            return;
         }
+
+        setupUpperTooltip($"{message}", message.delay, message.playerId);
+        if (message is not { Type: HintHelper.HintMessageType.SetSpecialAbilityIcon, Data: PlayerCharacterType hero })
+            return;
+        hints.ShowCharacerAbilityIcon(hero, specialAbilityIconVisible, false);
+        hints.FightTooltipController.Message.ShowCharacerAbilityIcon(hero, specialAbilityIconVisible, false);
     }
 }

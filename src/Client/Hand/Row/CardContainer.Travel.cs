@@ -197,6 +197,7 @@ public partial class CardContainer
     {
         _move?.Kill();
         _shake?.Kill();
+        var rises = IsOverWindowsOnWayTo(leg.Parent);
         CardView.Object.SetParent(leg.Parent.Object, keepWorld: true);
         var inkEdge = leg.Parent == RoatetedContent ? 1 : 0;
         if (leg.Seconds <= 0)
@@ -221,11 +222,26 @@ public partial class CardContainer
                 float.Lerp(from.Angle, leg.Pose.Angle, way) + lean * 4 * way * (1 - way)).PutOn(CardTransform);
         }, 1, leg.Seconds, this).Delay(leg.Delay).Ease(Ease.Linear).OnComplete(Arrive).OnKill(() => CardView.IsUnderWay = false);
         CardView.IsUnderWay = true;
+        if (rises)
+            RaiseFlight(_move);
 
         void Arrive()
         {
             CardView.IsUnderWay = false;
             arrived();
         }
+    }
+
+    /// <summary>Only under the pointer a card of the hand goes up and down between its neighbors.</summary>
+    private bool IsOverWindowsOnWayTo(Rectangle goal) => _lift is not null && goal != _lift
+        && CardView.Object.Parent is var place && place != goal.Object && (place != _lift.Object || goal != RoatetedContent)
+        && goal.Object.GetInParents<Canvas>()?.Order < CanvasOrder.FlyingCards;
+
+    /// <summary>Hand and fight lie below other windows. Until it has landed, the card flies above them.</summary>
+    private void RaiseFlight(Tween flight)
+    {
+        var layer = CardView.Object.Get<Canvas>() ?? CardView.Object.Add<Canvas>(canvas => canvas.Order = CanvasOrder.FlyingCards);
+        layer.OwnOrder = true;
+        flight.OnKill(() => layer.OwnOrder = false);
     }
 }

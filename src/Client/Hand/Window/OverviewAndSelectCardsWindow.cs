@@ -16,6 +16,9 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     /// <summary>It has finished opening, and hasn't been closed or put aside since.</summary>
     private bool _isShown;
 
+    /// <summary>The last frame in which it was shown: one question may close it and the next one open it within a frame.</summary>
+    private int _leftIn = -1;
+
     /// <summary>What the window is opened for.</summary>
     public enum WindowVisitorSourceType { NoType, Discard, LookAtCards, TakeToHand, SelectNewAttackCard }
 
@@ -157,6 +160,8 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
         _closing?.Kill();
         var wasClosed = State == ViewState.CLOSED;
         AreCardsAnimating = false;
+        if (_isShown)
+            _leftIn = Time.Frame;
         _isShown = false;
         base.Close(animating);
         ShowSurroundings(open: false, bar: false);
@@ -204,6 +209,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
     private void OpenRow(IReadOnlyList<CardID> cards, int maxCardsToSelect, WindowVisitorSourceType purpose, MinimizedViewStyle style,
         IReadOnlyList<CardID>? selectable = null, bool showsSources = false)
     {
+        _isShown |= _leftIn == Time.Frame;
         _cardsToSetup = _isShown ? null : [.. cards];
         _selectableCards = selectable;
         _currentVisitorSourceType = purpose;

@@ -6,8 +6,9 @@ public sealed class ConfirmButtonIconSetter : Component
     private const float AnimationDuration = 1, IconSize = 74, IconHeight = 14, DisabledAlpha = 0.45f;
 
     private Image _icon = null!;
-    private SceneObject _hourglassAnimation = null!, _disableBackground = null!;
-    private SceneObject? _gamepadDisableBackground;
+    private SceneObject _hourglassAnimation = null!;
+    private TwoLooks _shade = null!;
+    private bool _isInteractable;
     private ConfirmButtonRageComponent _confirmButtonRageComponent = null!;
     private Label _caption = null!, _skipCaption = null!;
     private Tween? _change, _pause;
@@ -26,7 +27,8 @@ public sealed class ConfirmButtonIconSetter : Component
         setter._confirmButtonRageComponent = ConfirmButtonRageComponent.Build(o).Pin(y: IconHeight - 8);
         setter._caption = Ui.Text(o, "LKey_Confirm", caption).Pin(y: -38, width: 116, height: 28);
         setter._skipCaption = Ui.Text(o, "LKey_Skip Button", caption).Pin(y: -38, width: 116, height: 28);
-        setter._disableBackground = Shade(o).Stretch(5);
+        setter._shade = o.Add<TwoLooks>(looks => looks.When = () => setter._isInteractable);
+        setter.Shade(o).Stretch(5);
         setter.SetIcon(ConfirmButtonType.Check, false);
     });
 
@@ -48,18 +50,11 @@ public sealed class ConfirmButtonIconSetter : Component
         _confirmButtonRageComponent.SetRage(rage);
     }
 
-    public void SetIconInteractable(bool interactable)
-    {
-        _disableBackground.SetActive(!interactable);
-        _gamepadDisableBackground?.SetActive(!interactable);
-    }
+    /// <summary>Out of use it goes dark, and not at once: it may be in use again a moment later.</summary>
+    public void SetIconInteractable(bool interactable) => _isInteractable = interactable;
 
     /// <summary>The picture of the gamepad's button goes dark together with the icon.</summary>
-    internal void ShadeAlong(SceneObject glyph)
-    {
-        _gamepadDisableBackground = Shade(glyph);
-        _gamepadDisableBackground.SetActive(_disableBackground.ActiveSelf);
-    }
+    internal void ShadeAlong(SceneObject glyph) => Shade(glyph);
 
     private void Show(ConfirmButtonType iconType, bool animating)
     {
@@ -85,5 +80,11 @@ public sealed class ConfirmButtonIconSetter : Component
             _change.Complete();
     }
 
-    private static SceneObject Shade(SceneObject o) => Ui.Picture(o, "Overlay", "disc-large", Theme.Ink.WithAlpha(DisabledAlpha)).Object;
+    private Image Shade(SceneObject o)
+    {
+        var dark = Theme.Ink.WithAlpha(DisabledAlpha);
+        var shade = Ui.Picture(o, "Overlay", "disc-large", dark);
+        _shade.Add(shade, dark, dark.WithAlpha(0));
+        return shade;
+    }
 }

@@ -37,7 +37,6 @@ public sealed class GameplayConfirmButton : Component
             Ui.Picture(o, "Line", "ring-large", Theme.Cream.WithAlpha(0.6f)).Stretch(11);
             view.IconSetter = ConfirmButtonIconSetter.Build(o);
             view.CustomInteractable = false;
-            view.IconSetter.SetIconInteractable(false);
         })).Object.Get<GameplayConfirmButton>()!;
 
     public void SetIcon(ConfirmButtonType iconType, bool animating)

@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The printed sky and the carver's table behind every window but the main menu. Both grow until they cover the screen.</summary>
 public sealed class MenuGround : Component
 {
-    private const float SunY = 440, SkyHeight = 800, TableHeight = 280, CrossTime = 0.4f;
+    private const float SunY = 440, SkyHeight = 800, TableHeight = 280, CrossTime = 0.3f;
 
     private Image _night = null!, _oldSky = null!, _sky = null!, _table = null!, _below = null!;
     private Rectangle _room = null!;

@@ -177,7 +177,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (tab == State.NOTIFICATIONS)
             (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
         else
-            inputField.Edit();
+            inputField.Resume(); // what was typed and not sent goes on
     }
 
     private void GiveBackFocus()
