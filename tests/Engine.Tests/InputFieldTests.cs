@@ -68,7 +68,9 @@ public sealed class InputFieldTests : ScriptedInputTest
         ScriptedInput.Key(Key.Escape);
         Click(0, 300);
         Assert.Equal(("ended new", "new", false), (Taken(), _field.Text, _field.IsEditing));
-        _field.Resume();
+        _field.Edit();
+        EventSystem.Select(null);
+        _field.Resume(); // where it was left, with nothing chosen
         ScriptedInput.Type("er");
         Assert.Equal("newer", _field.Text);
     }

@@ -47,14 +47,18 @@ public sealed class TypingOrderTests
     }
 
     /// <summary>The game has not yet seen that the focus went there, so the input method has gone on.</summary>
-    [Fact]
-    public void A_password_is_what_its_keys_say()
+    [Theory]
+    [InlineData("+민 | click", "| '민' | click")]
+    [InlineData("+민 | '민' - ⇥", "| '민'⇥")]
+    public void A_password_is_what_its_keys_say(string leaves, string expected)
     {
-        Send("+민 click =t =l +시 '시' - 1 '1' =r +ㄱ");
-        Send("");
+        Send(leaves + " =t =l +시 '시' - 1 '1' =r +ㄱ");
+        if (leaves.EndsWith("click"))
+            Take(); // a press has a frame of its own
+        Assert.Equal(expected.Replace(" ", ""), string.Join('|', _frames));
         _isPassword = true;
-        Send("");
-        Assert.Equal(["'민'", "click", "'tl1r'"], _frames);
+        Take();
+        Assert.Equal("'tl1r'", _frames[^1]);
         Assert.Equal("", _order.Seen);
     }
 

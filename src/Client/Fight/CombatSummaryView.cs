@@ -156,7 +156,8 @@ public sealed class CombatSummaryView : Component
         var place = Ui.Area(Object, "Button").Pin(bottom: 14, width: 240, height: 50);
         _buttonGroup = place.Add<OpacityGroup>();
         _closeButton = Ui.Button(place, "LKey_Continue", clicked: Close, style: TextStyle.PanelName).Stretch().Hidden();
-        _warning = HudUi.Warning(_closeButton.Object);
+        // Above the button lie the losses.
+        _warning = HudUi.Warning(_closeButton.Object).CentreFrom(HudUi.Right, 0, 0, 36);
     }
 
     private void BuildWaiting() => _waiting = Ui.Row(_buttonGroup.Object, "Waiting", row =>

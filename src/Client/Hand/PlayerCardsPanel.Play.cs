@@ -135,6 +135,14 @@ public sealed partial class PlayerCardsPanel
         CardTooltipsController.SetMessageAndShowTooltip(_cardWarningTooltip, text);
     }
 
+    /// <summary>Tells on the played card why it would do less than it says, if it would.</summary>
+    public void CheckWarning()
+    {
+        if (PlayedCard is { } played && GameplayHelper.Instance?.HintHelper is { } hints
+            && hints.GetWarningTooltipForCardIfExist(played.CardView.CardID, out var warning))
+            SetAndShowWarningTooltipForSelectedCard(warning);
+    }
+
     public void HideWariningTooltipForSelectedCard() => CardTooltipsController.HideAndClearTooltip(_cardWarningTooltip);
 
     public void RefreshPositionOfChooseValueWindow() => PutBesidePlayedCard(ChooseValueForCardEffectWindow.Rect!);
@@ -245,13 +253,6 @@ public sealed partial class PlayerCardsPanel
         _playedPosition = CardPosition.INVALID;
         CardsScroll?.SetSelectedCard(null);
         HideWariningTooltipForSelectedCard();
-    }
-
-    private void CheckWarning()
-    {
-        if (PlayedCard is { } played && GameplayHelper.Instance?.HintHelper is { } hints
-            && hints.GetWarningTooltipForCardIfExist(played.CardView.CardID, out var warning))
-            SetAndShowWarningTooltipForSelectedCard(warning);
     }
 
     /// <summary>The warning lies on the card's picture: beside the card it would cover spaces that can be chosen.</summary>

@@ -67,7 +67,6 @@ public sealed partial class HintHelper
             (MedusaPlayer, 0) when !_gameModel.HasAnyOpponentAtHeroArea(player) => "LKey_2_00_Warning",
             (DraculaPlayer, 1) when hero?.HitPointsLeft >= hero?.MaxHitPoints && !GameModel.HasAnyDeadSidekicks(player) =>
                 "LKey_9_01_Warning",
-            (MedusaPlayer, 10) or (DraculaPlayer, 1) when !GameModel.HasAnyDeadSidekicks(player) => NobodyReturnsKey,
             (KingArthurPlayer, 8) when cardsLeft < 2 => "LKey_1_08_Warning",
             (KingArthurPlayer, 15) when player.cardInHand.Contains(new CardID(player.Id, Excalibur, 0)) => "LKey_1_15_Warning",
             (BeowulfPlayer, 3) when helper.GetFighterRage(player) <= 0 => "LKey_No Rage To Spend",

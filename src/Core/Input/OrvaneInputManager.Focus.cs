@@ -29,7 +29,7 @@ public sealed partial class OrvaneInputManager
     /// <summary>The chat is open, and what lies below it gets no buttons.</summary>
     public bool IsUnderChat { get; set; }
 
-    /// <summary>The player sees where the focus is: always with a gamepad, with the keyboard from the first key that asks for it.</summary>
+    /// <summary>The player sees where the focus is: with a gamepad, and with the keyboard from the first key that asks for it.</summary>
     public bool ShouldShowSelection { get; private set; }
 
     /// <summary>Whose gamepad the glyphs show; unknown leaves the choice to them.</summary>
@@ -76,8 +76,13 @@ public sealed partial class OrvaneInputManager
     /// </summary>
     internal void TypeIntoFocus()
     {
-        if (ShouldShowSelection)
-            CurrentSelectedComponent?.Object.Get<InputField>()?.Edit();
+        if (!ShouldShowSelection || CurrentSelectedComponent?.Object.Get<InputField>() is not { } field)
+            return;
+        // Who passes by with an arrow must not empty it with the next key. But nobody goes on with a text that he can't see.
+        if (FocusBeforeDirection is not null && field.ContentType != ContentType.Password)
+            field.Resume();
+        else
+            field.Edit();
     }
 
     /// <summary>Puts the caret away, and the frame with it. The next key or button that needs the focus shows it again.</summary>
@@ -87,10 +92,11 @@ public sealed partial class OrvaneInputManager
         EventSystem.Select(null);
     }
 
-    /// <summary>Tab leads through a window in the order in which it is read, and with Shift back again.</summary>
+    /// <summary>Tab leads through a form in the order in which it is read, and with Shift back again.</summary>
     private void GoOn(bool onlyShowsFocus)
     {
-        if (CurrentSelectedComponent is not { IsLedByKeys: true } focus || focus.Object.GetInParents<FocusArea>() is not { } area)
+        if (CurrentSelectedComponent is not { IsLedByKeys: true } focus || focus.Object.GetInParents<FocusArea>() is not { } area
+            || area.Object.GetInChildren<InputField>() is null)
             return;
         var next = onlyShowsFocus ? focus : area.After(focus, isBackwards: Input.Held(Key.LeftShift) || Input.Held(Key.RightShift));
         next?.Enter(NavigationDirection.DOWN);

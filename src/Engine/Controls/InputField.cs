@@ -231,6 +231,7 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     {
         _isSelecting = false;
         TakeComposed(_composed);
+        _edit.MoveTo(_edit.Place); // nothing is chosen any more
         _caret.Hide();
         Input.TakeText(TextSource.None);
     }

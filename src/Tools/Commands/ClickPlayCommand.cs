@@ -9,8 +9,8 @@ namespace Tools;
 internal static class ClickPlayCommand
 {
     public const string Usage = "[--games N] [--seed N] [--heroes A,B] [--against A,B] [--maps A,B] [--teams] "
-        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] [--flashes FOLDER] [--size WxH] "
-        + "[--only N] [--share N/N]";
+        + "[--device mouse|gamepad|system|system-gamepad] [--hurried] [--resume] [--nearly-won] [--out FOLDER] "
+        + "[--flashes FOLDER] [--size WxH] [--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
     private const float Step = 1 / 20f;

@@ -353,10 +353,10 @@ public sealed class ChoiceTests : GameTest
         StartAt("Beowulf,SherlockHolmes,Sarpedon,1", game => game.GetFirstExpected() is SelectOptionsFromListEAD list
             && NoContestExpectethState.IsNoContestExpectethState([list]) && game.CanChooseOptions(list, [0]));
         Assert.IsType<NoContestExpectethState>(Controller.currentState);
-        Assert.False(ActionHelper.IsCurrentActionAutomatic(Controller));
+        Assert.Null(Controller.gameplayHelper.NextSteps.FindAutomatic(Controller.ExpectedActionsForLocalPlayer));
 
         Controller.currentState!.OnConfirmButtonClicked();
-        Assert.True(ActionHelper.IsCurrentActionAutomatic(Controller));
+        Assert.NotNull(Controller.gameplayHelper.NextSteps.FindAutomatic(Controller.ExpectedActionsForLocalPlayer));
         Settle();
 
         Assert.False(Model.Players[1].SideKicks[0].IsAlive);

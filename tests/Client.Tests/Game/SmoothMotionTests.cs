@@ -18,7 +18,7 @@ public sealed class SmoothMotionTests : GameTest
             {
                 var place = slot.RoatetedContent.WorldBox();
                 var isAway = Vector2.Distance(slot.CardTransform.WorldBox().Centre, place.Centre) > place.Width;
-                Assert.False(isAway && SceneQuery.IsVisible(slot.RoatetedContent.Object), "Something is in the place of a card that flies.");
+                Assert.False(isAway && SceneQuery.IsVisible(slot.RoatetedContent.Object), "There is something in its place.");
                 flying += isAway ? 1 : 0;
             }
 

@@ -51,9 +51,9 @@ public sealed class FieldFocusTests : MenuTest
         Push(0, -1);
         Assert.Equal((false, true, ControllType.CONTROLLER), (Email.IsEditing, IsFrameShown, Hub.CurrentControllType));
         Push(0, 1);
-        ScriptedInput.Type("b"); // in place of the first, as after Tab
+        ScriptedInput.Type("b");
         ScriptedInput.Key(Key.B);
-        Assert.Equal("b", Email.Text);
+        Assert.Equal("ab", Email.Text);
         Pad(PadButton.B);
         Assert.IsNotType<FeedbackWindow>(Window);
     }

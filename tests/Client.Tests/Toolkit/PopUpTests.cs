@@ -108,4 +108,26 @@ public sealed class PopUpTests : ToolkitTest
         Until(() => SceneQuery.WithText("News 6") is not null, 3);
         Until(() => panel.Object.Children.Count == 0, 6);
     }
+
+    [Fact]
+    public void A_notification_slides_out_of_the_middle_when_a_screen_needs_it()
+    {
+        Open("words");
+        var panel = PopUpNotificationsPanelSkirmora.Build(top: 80);
+        panel.RequestShowNotification(new() { Message = "News" });
+        EngineHost.Step(60);
+        var card = panel.Object.GetInChildren<PopUpNotificationView_core>()!.Rect!;
+        var (start, last, farthest) = (card.WorldBox().Corner, card.WorldBox().Corner, 0f);
+        panel.LeaveTheMiddle();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            EngineHost.Step();
+            var corner = card.WorldBox().Corner;
+            farthest = Math.Max(farthest, Vector2.Distance(last, corner));
+            last = corner;
+        }
+
+        Assert.Equal(16, last.X, 1f);
+        Assert.InRange(farthest, 1, Vector2.Distance(start, last) / 5);
+    }
 }

@@ -31,9 +31,6 @@ public sealed class ActionHelper(GameModel gameModel)
     public static bool MakeConfirmCardToBoostManeuverAction(GameplayController controller, int playerId) =>
         controller.PerformAction(new ConfirmCardToBoostManeuverPAD(playerId), PerformType_Core.Automatically) == ActionStatus_core.Ok;
 
-    public static bool IsCurrentActionAutomatic(GameplayController controller) =>
-        controller.gameplayHelper.NextSteps.FindAutomatic(controller.ExpectedActionsForLocalPlayer) is not null;
-
     /// <summary>Answers the first of the actions when it needs no decision.</summary>
     /// <param name="controller">Performs the answer.</param>
     /// <param name="expected">What the local player may answer.</param>

@@ -1,8 +1,6 @@
 namespace Client;
 
-/// <summary>
-/// Carries a scheme from its play to its end. Those that can't be taken back, or would change nothing, wait for the confirm button.
-/// </summary>
+/// <summary>Carries a scheme from its play to its end. What the click on the card alone must not do waits for the confirm button.</summary>
 public sealed class PlaySchemeState : GameplayControllerState
 {
     protected override PerformedActionData_core? ConfirmedAnswer =>
@@ -39,6 +37,8 @@ public sealed class PlaySchemeState : GameplayControllerState
                 break;
             default:
                 SetCardAsPlayed(SchemeCard);
+                // When the card arrived, it wasn't known yet who carries it out.
+                Hand.CheckWarning();
                 break;
         }
     }

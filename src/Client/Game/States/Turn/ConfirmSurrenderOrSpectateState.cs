@@ -7,8 +7,6 @@ public sealed class ConfirmSurrenderOrSpectateState : GameplayControllerState
 
     public override ViewController WhichViewControllerShouldBeActiveNow() => DefeatWindow;
 
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
-
     public override void OnAnswered()
     {
         base.OnAnswered();

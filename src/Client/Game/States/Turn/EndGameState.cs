@@ -18,8 +18,6 @@ public sealed class EndGameState : FightState
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(_showsFight);
 
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
-
     public override bool ShouldUpperHintBeRefreshedNow() => false;
 
     public override void OnConfirmButtonClicked()

@@ -5,8 +5,6 @@ public sealed class StartYourTurnState : GameplayControllerState
 {
     private YourTurnWindow Banner => ViewControllersManager.YourTurnWindow;
 
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.FALSE;
-
     protected override void OnEnter() =>
         Listen<Action>(handler => Banner.OnWindowClose += handler, handler => Banner.OnWindowClose -= handler, OnYourTurnPopupClose);
 
