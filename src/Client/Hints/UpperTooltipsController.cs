@@ -7,20 +7,29 @@ public sealed class UpperTooltipsController : TooltipControllerBase
 {
     private const float ReplayTop = 88, ReplayTopInFight = 160, ReplayTopBesideStrip = 10, ReplayGap = 12;
 
+    /// <summary>From the moment that a plate begins to unroll until somebody could have read whom the game waits for.</summary>
+    private const float ReadingTime = 1;
+
     private ViewControllersManager _viewControllersManager = null!;
     private HintPlate _plate = null!;
     private RoutineHandle _delayedMessage;
+    private double _waitingIsReadAt;
+
+    /// <summary>The wait is over, but its word stays until it could be read: nobody knows beforehand how long a wait will be.</summary>
+    private bool _isWaitingOutdated;
 
     public FightTooltipController FightTooltipController { get; private set; } = null!;
     public ReplayAnimationController ReplayAnimationController { get; private set; } = null!;
 
     /// <summary>What can be read on the plate now.</summary>
-    public string ShownText => _plate.IsOpen ? _plate.Text : "";
+    public string ShownText => _isWaitingOutdated ? "" : _plate.Text;
 
     private static bool IsFightRunning =>
         GameplayHelper.Instance?.FightHelper is { } fight && fight.IsDuringFight() && !fight.IsBeforeRevealCardsAction();
 
     private bool IsInFightMode => FightTooltipController.IsOpen;
+    private float TimeToRead => (float)(_waitingIsReadAt - Time.Now);
+    private bool IsWaitingUnread => IsOn && TimeToRead > 0;
 
     public static UpperTooltipsController Build(SceneObject canvas, ViewControllersManager views) =>
         SceneObject.New<UpperTooltipsController>("Hints", canvas, hints =>
@@ -32,7 +41,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
             hints.ReplayAnimationController = ReplayAnimationController.Build(hints.Object);
         });
 
-    public string GetText() => IsFightRunning ? FightTooltipController.Message.GetText() : _plate.Text;
+    public string GetText() => _isWaitingOutdated ? "" : IsFightRunning ? FightTooltipController.Message.GetText() : _plate.Text;
 
     /// <param name="text">None clears the hint.</param>
     /// <param name="playerId">Whom it concerns; -1 for nobody.</param>
@@ -41,6 +50,14 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     {
         Stop(_delayedMessage);
         RefreshTooltipMode(null);
+        _isWaitingOutdated = string.IsNullOrEmpty(text) && animated && IsWaitingUnread;
+        if (_isWaitingOutdated)
+        {
+            _delayedMessage = Start(HideOnceRead());
+            return;
+        }
+
+        _waitingIsReadAt = 0;
         HideSigns();
         if (IsInFightMode)
         {
@@ -59,21 +76,38 @@ public sealed class UpperTooltipsController : TooltipControllerBase
         _plate.Open(text, isAsked, animated);
         if (!isAsked)
             ShowWaitAnimation();
+
+        Routine HideOnceRead()
+        {
+            yield return Wait.Seconds(TimeToRead);
+            SetupTooltip(null, -1, true);
+        }
     }
 
     /// <summary>A hint that can be read already stays, and so does the word that somebody else acts.</summary>
     public void SetupTooltipDelayed(string? text, float delay, int playerId)
     {
         Stop(_delayedMessage);
+        var isOther = ShownText != text;
+        _isWaitingOutdated = false;
         if (!IsLocalPlayerAsked(playerId) && _plate.IsWaiting)
             return;
-        if (ShownText != text)
+        _isWaitingOutdated = isOther && IsWaitingUnread;
+        if (isOther && !_isWaitingOutdated)
             _plate.Close(true);
         if (IsOn)
             _delayedMessage = Start(ShowLater());
 
         Routine ShowLater()
         {
+            if (_isWaitingOutdated)
+            {
+                var first = Math.Min(delay, TimeToRead);
+                yield return Wait.Seconds(first);
+                _plate.Close(true);
+                delay -= first;
+            }
+
             yield return Wait.Seconds(delay);
             _delayedMessage = default;
             SetupTooltip(text, playerId, true);
@@ -101,7 +135,9 @@ public sealed class UpperTooltipsController : TooltipControllerBase
 
         void Show()
         {
+            var readAt = GetText() == text ? _waitingIsReadAt : Time.Now + ReadingTime;
             SetupTooltip(text, playerId, true);
+            _waitingIsReadAt = readAt;
             ShowWaitAnimation();
             FightTooltipController.Message.ShowWaitAnimation();
         }
@@ -125,6 +161,7 @@ public sealed class UpperTooltipsController : TooltipControllerBase
     public void ForceHideAndRestart()
     {
         Stop(_delayedMessage);
+        _isWaitingOutdated = false;
         HideSigns();
         _plate.Close(false);
         FightTooltipController.SetText(null, -1, false);

@@ -119,7 +119,6 @@ public static class EngineHost
         Screen.Reset();
         Cursor.Reset();
         Sounds.Reset();
-        InputScript.Reset();
         Overlay.Reset();
         FixedStep = 1 / 60f;
         Lines.Clear();

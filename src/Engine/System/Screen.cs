@@ -25,6 +25,7 @@ public static class Screen
 {
     private static readonly List<(string File, int Times, Operation Operation)> Wanted = [];
     private static (int Width, int Height, ScreenMode Mode, int Rate)? _change;
+    private static uint[] _pixels = [];
 
     /// <summary>False on a machine that has none to open a window on.</summary>
     public static bool IsThere { get; } = !OperatingSystem.IsLinux()
@@ -53,8 +54,11 @@ public static class Screen
     /// <summary>Pixels that came out wrong so far when only changes were drawn, with <see cref="Redraw.Compared"/>.</summary>
     public static long WrongPixels { get; internal set; }
 
-    /// <summary>Takes every frame while it is set. A game without a window has no pictures.</summary>
-    public static Film? Film { get; set; }
+    /// <summary>
+    /// While it is set, every frame is drawn, and it gets the pixels: red, green, blue and opacity in a number, the red lowest, and rows
+    /// from the top. The next frame overwrites them. A game without a window has none.
+    /// </summary>
+    public static Action<uint[]>? EachPicture { get; set; }
 
     /// <summary>Where the upper left corner of the window's picture stands on the screen, in pixels from the screen's own.</summary>
     public static (int X, int Y) Corner => EngineHost.Window.Corner;
@@ -106,12 +110,12 @@ public static class Screen
         Height = window.Height;
     }
 
+    internal static bool IsPictureWanted => Wanted.Count > 0 || EachPicture is not null;
+
     /// <summary>
     /// Saves the pictures that were asked for, after drawing. For larger ones everything is laid out and drawn again as if the window were
     /// larger.
     /// </summary>
-    internal static bool IsPictureWanted => Wanted.Count > 0 || Film is not null;
-
     internal static void TakeCaptures(IWindow window, Action draw)
     {
         foreach (var (file, times, operation) in Wanted)
@@ -128,7 +132,12 @@ public static class Screen
         }
 
         Wanted.Clear();
-        Film?.Take(window);
+        if (EachPicture is not { } tell)
+            return;
+        if (_pixels.Length != window.Width * window.Height)
+            _pixels = new uint[window.Width * window.Height];
+        window.Read(_pixels);
+        tell(_pixels);
     }
 
     private static void LayOutFor(int width, int height)
@@ -145,7 +154,8 @@ public static class Screen
         _change = null;
         Redraw = Redraw.Changes;
         WrongPixels = 0;
-        Film = null;
+        EachPicture = null;
+        _pixels = [];
         Dpi = 0;
         Scale = 1;
         Orientation = Orientation.Landscape;

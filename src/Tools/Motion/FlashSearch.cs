@@ -1,4 +1,5 @@
 using Engine;
+using Workbench;
 
 namespace Tools;
 
@@ -30,7 +31,6 @@ internal sealed class FlashSearch
         _describe = describe;
         _leastCells = (int)(leastShare * Screen.Width * Screen.Height / (Shrink * CellSize * Shrink * CellSize));
         _film.Taken = Search;
-        Screen.Film = _film;
     }
 
     public int Found { get; private set; }

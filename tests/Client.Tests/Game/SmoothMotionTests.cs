@@ -107,4 +107,25 @@ public sealed class SmoothMotionTests : GameTest
         Assert.All(Views.ActionIndicatorsController.Indicators,
             circle => Assert.Equal(0, circle.Object.Child("Face")!.Child("Icon")!.Get<Image>()!.Color.A));
     }
+
+    [Theory]
+    [InlineData("asked:Sinbad,Medusa,Sarpedon,1,ConfirmEndTurn")]
+    [InlineData("fight summary")]
+    public void The_word_whom_the_game_waits_for_can_be_read_however_short_the_wait(string scene)
+    {
+        const string Word = "Somebody thinks.";
+        Open(scene);
+        Settle();
+        var hints = Views.UpperTooltipsController;
+        hints.Hide();
+        EngineHost.Step(60);
+        hints.ShowWaiting(Word, 1);
+        EngineHost.Step(30);
+        hints.Hide();
+        Assert.Equal("", hints.GetText());
+        EngineHost.Step(30);
+        Assert.NotNull(SceneQuery.WithText(Word));
+        EngineHost.Step(60);
+        Assert.Null(SceneQuery.WithText(Word));
+    }
 }

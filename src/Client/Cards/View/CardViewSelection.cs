@@ -8,6 +8,8 @@ public sealed class CardViewSelection : Component
     private static readonly Color Discard = Color.Hex("D72A2E"), Shade = Theme.Ink.WithAlpha(0.6f), LightShade = Theme.Ink.WithAlpha(0.25f);
 
     private Image _frame = null!, _shadeOff = null!, _badge = null!, _sign = null!;
+    private Color _shade = Shade.WithAlpha(0);
+    private bool _isBeingRead;
 
     public enum CardViewState { NONE, AVAILABLE_TO_SELECT, AVAILABLE_TO_BOOST, DURING_DISCARD, NOT_AVAILABLE, DURING_KEEP }
 
@@ -17,12 +19,19 @@ public sealed class CardViewSelection : Component
     public bool IsOffered => CurrentAvailableState is CardViewState.AVAILABLE_TO_SELECT or CardViewState.AVAILABLE_TO_BOOST;
 
     /// <summary>A card that can't be played is less dark while somebody reads it.</summary>
-    internal bool IsBeingRead { set => _shadeOff.Color = value ? LightShade : Shade; }
+    internal bool IsBeingRead
+    {
+        set
+        {
+            _isBeingRead = value;
+            FadeShade();
+        }
+    }
 
     internal static CardViewSelection Build(SceneObject card) => SceneObject.New<CardViewSelection>("Selection", card, selection =>
     {
         selection.Rect!.Stretch();
-        selection._shadeOff = CardParts.Part(selection.Object, "Shade", "veil", Shade);
+        selection._shadeOff = CardParts.Part(selection.Object, "Shade", "veil", selection._shade);
         selection._frame = CardParts.Frame(selection.Object, "Frame", Color.White);
         selection._badge = Ui.Picture(selection.Object, "Badge", "button-round", Color.White)
             .Place(new Vector2(0.5f, 1), new Vector2(0, 14), new Vector2(BadgeSize));
@@ -37,7 +46,7 @@ public sealed class CardViewSelection : Component
         if (state == CurrentAvailableState)
             return;
         CurrentAvailableState = state;
-        _shadeOff.Object.SetActive(state == CardViewState.NOT_AVAILABLE);
+        FadeShade();
         _frame.Object.SetActive(state is not (CardViewState.NONE or CardViewState.NOT_AVAILABLE));
         ShowColor(GlobalPrefs_core.Instance.ColorblindModeOn);
         _badge.Object.SetActive(state is CardViewState.DURING_DISCARD or CardViewState.DURING_KEEP);
@@ -48,6 +57,18 @@ public sealed class CardViewSelection : Component
     protected override void Created() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged += ShowColor;
 
     protected override void Destroyed() => GlobalPrefs_core.Instance.OnColorblindModePrefsChanged -= ShowColor;
+
+    /// <summary>Most of a hand gets dark together, so it does not do so at once.</summary>
+    private void FadeShade()
+    {
+        var shade = CurrentAvailableState != CardViewState.NOT_AVAILABLE ? Shade.WithAlpha(0) : _isBeingRead ? LightShade : Shade;
+        if (shade == _shade)
+            return;
+        _shade = shade;
+        Tweens.KillAll(_shadeOff);
+        _shadeOff.Object.SetActive(true);
+        Tweens.Tint(_shadeOff, shade, Theme.QuickFade).OnComplete(() => _shadeOff.Object.SetActive(shade.A > 0));
+    }
 
     private void ShowColor(bool isColorblind) => _frame.Color = _badge.Color = CurrentAvailableState switch
     {

@@ -1,32 +1,30 @@
-using Engine.Platform;
+using StbImageWriteSharp;
 
-namespace Engine;
+namespace Workbench;
 
-/// <summary>
-/// The last frames of the window, each as a small picture, so that motion can be searched and looked at frame by frame. While one is set
-/// in <see cref="Screen.Film"/>, every frame is drawn.
-/// </summary>
+/// <summary>The last frames of the window, each as a small picture, so that motion can be searched and looked at frame by frame.</summary>
 public sealed class Film
 {
     private const int Gap = 4;
 
     private readonly byte[][] _frames;
     private readonly int _shrink;
-    private uint[] _window = [];
 
+    /// <summary>Begins at once, and goes on until another one begins.</summary>
     /// <param name="length">How many frames it keeps.</param>
     /// <param name="shrink">Pixels of the window, across and down, that become one.</param>
     public Film(int length, int shrink)
     {
         _frames = [.. Enumerable.Range(0, length).Select(_ => Array.Empty<byte>())];
         _shrink = shrink;
+        Screen.EachPicture = Take;
     }
 
     /// <summary>Of a small picture.</summary>
     public int Width { get; private set; }
     public int Height { get; private set; }
 
-    /// <summary>Since the film was set.</summary>
+    /// <summary>Since it began.</summary>
     public int Frames { get; private set; }
 
     /// <summary>Told after each frame.</summary>
@@ -56,34 +54,34 @@ public sealed class Film
             }
         }
 
-        PictureFile.SavePng(strip, width, height, file);
+        using var picture = File.Create(file);
+        new ImageWriter().WritePng(strip, width, height, ColorComponents.RedGreenBlueAlpha, picture);
     }
 
     /// <summary>Saves all that it has kept, or one frame in so many.</summary>
     public void Save(string file, int every, int columns) =>
         Save(file, [.. Enumerable.Range(0, Math.Min(Frames, _frames.Length)).Where(frame => frame % every == 0)], columns);
 
-    internal void Take(IWindow window)
+    private void Take(uint[] window)
     {
-        (Width, Height) = (window.Width / _shrink, window.Height / _shrink);
-        if (_window.Length != window.Width * window.Height)
-            _window = new uint[window.Width * window.Height];
-        window.Read(_window);
+        (Width, Height) = (Screen.Width / _shrink, Screen.Height / _shrink);
         ref var frame = ref _frames[Frames++ % _frames.Length];
         if (frame.Length != Width * Height * 4)
             frame = new byte[Width * Height * 4];
         for (var y = 0; y < Height; y++)
             for (var x = 0; x < Width; x++)
-                Shrink(y * _shrink * window.Width + x * _shrink, window.Width, frame.AsSpan((y * Width + x) * 4, 4));
+                Shrink(window.AsSpan(y * _shrink * Screen.Width + x * _shrink), frame.AsSpan((y * Width + x) * 4, 4));
         Taken?.Invoke();
     }
 
-    private void Shrink(int corner, int row, Span<byte> pixel)
+    /// <param name="window">From the upper left of the pixels that become one.</param>
+    /// <param name="pixel">The one.</param>
+    private void Shrink(ReadOnlySpan<uint> window, Span<byte> pixel)
     {
         uint red = 0, green = 0, blue = 0;
         for (var y = 0; y < _shrink; y++)
         {
-            foreach (var color in _window.AsSpan(corner + y * row, _shrink))
+            foreach (var color in window.Slice(y * Screen.Width, _shrink))
             {
                 red += color & 255;
                 green += color >> 8 & 255;

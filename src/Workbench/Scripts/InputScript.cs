@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Engine;
+namespace Workbench;
 
 /// <summary>Plays a text file with one command a line: what a player does, and what is to be printed or photographed.</summary>
 /// <remarks><code>
@@ -12,15 +12,16 @@ namespace Engine;
 /// </code></remarks>
 public static class InputScript
 {
-    private static readonly Dictionary<string, Action<string>> Offered = [];
+    private static Film? _film;
 
     /// <summary>A command that a scene offers to scripts, for what no hand can do quickly.</summary>
-    public static void Offer(string name, Action<string> run) => Offered[name] = run;
+    public static void Offer(string name, Action<string> run) =>
+        (Objects.First<SceneCommands>() ?? SceneObject.New<SceneCommands>("Script Commands", null, _ => { })).Offered[name] = run;
 
     /// <summary>False when the scene offers no such command.</summary>
     public static bool TryCall(string name, string arguments = "")
     {
-        if (!Offered.TryGetValue(name, out var run))
+        if (Objects.First<SceneCommands>()?.Offered.GetValueOrDefault(name) is not { } run)
             return false;
         run(arguments);
         return true;
@@ -49,14 +50,12 @@ public static class InputScript
         }
     }
 
-    internal static void Reset() => Offered.Clear();
-
     private static void Run(string command, string[] words, string rest, TextWriter output)
     {
         switch (command)
         {
             case "wait":
-                EngineHost.Step(Math.Max(1, (int)MathF.Round(Number(words[0]) / EngineHost.FixedStep)));
+                EngineHost.StepUntil(() => false, Number(words[0]));
                 break;
             case "move":
                 if (words.Length == 2 && float.TryParse(words[0], CultureInfo.InvariantCulture, out _))
@@ -106,7 +105,7 @@ public static class InputScript
                 Take(words[0], words.Length > 1 ? (int)Number(words[1]) : 1);
                 break;
             case "film":
-                Screen.Film = new Film((int)Number(words[0]), shrink: 2);
+                _film = new Film((int)Number(words[0]), shrink: 2);
                 break;
             case "strip":
                 SaveStrip(words[0], words.Length > 1 ? (int)Number(words[1]) : 1);
@@ -130,10 +129,10 @@ public static class InputScript
     /// <summary>Ends the film and saves what it has kept.</summary>
     private static void SaveStrip(string file, int every)
     {
-        if (Screen.Film is not { Frames: > 0 } film)
+        if (_film is not { Frames: > 0 } film)
             throw new InvalidOperationException("no film was begun.");
         film.Save(file, every, columns: 5);
-        Screen.Film = null;
+        (_film, Screen.EachPicture) = (null, null);
     }
 
     private static string Describe(SceneObject o)
