@@ -11,6 +11,9 @@ public abstract class ReportingInputField : InputField
 
     protected enum Ending { Submitted, Cancelled, TouchedOutside }
 
+    /// <summary>On macOS input methods write into passwords, too. Elsewhere a password is what its keys say, in any script.</summary>
+    public bool TellsOfOtherScripts { get; set; } = OperatingSystem.IsMacOS();
+
     public override void OnSelect(SelectArgs e)
     {
         _touchScreenKeyboardWasPresent = _touchScreenKeyboardCanceled = _touchScreenKeyboardDone = false;
@@ -19,6 +22,13 @@ public abstract class ReportingInputField : InputField
         // Whoever writes here goes on from here, with arrows as with a gamepad.
         if (Object.Get<SelectableComponent>() is { } focus && focus != OrvaneInputManager.Instance.CurrentSelectedComponent)
             focus.Enter(NavigationDirection.INVALID);
+    }
+
+    public override void OnUpdateSelected(SelectArgs e)
+    {
+        if (TellsOfOtherScripts && IsEditing && ContentType == ContentType.Password && EndsInOtherScript(Input.Typed))
+            Say("LKey_Not Latin");
+        base.OnUpdateSelected(e);
     }
 
     protected abstract void Report(Ending ending);
@@ -49,8 +59,6 @@ public abstract class ReportingInputField : InputField
     protected override void EveryFrame()
     {
         base.EveryFrame();
-        if (IsEditing && ContentType == ContentType.Password && Input.Typed != "" && EndsInOtherScript(Input.Typed))
-            Say("LKey_Not Latin"); // an input method may still be on, or another layout of the keyboard
         if (!IsEditing || ScreenKeyboard is not { } keyboard)
             return;
         _touchScreenKeyboardWasPresent |= keyboard.Status == ScreenKeyboardStatus.Shown;

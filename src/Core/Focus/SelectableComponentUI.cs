@@ -16,6 +16,9 @@ public class SelectableComponentUI : SelectableComponent
 
     private Control? Control => Object.Get<Control>();
 
+    /// <summary>Who knows the menus taps quickly through them, and means each tap. Back leads out of them again.</summary>
+    private bool IsInMenu => Object.GetInParents<MainMenuWindowTemplate_core>() is not null;
+
     private TextTooltipTrigger? TooltipTrigger => field ??= Object.GetInChildren<TextTooltipTrigger>(inactive: true);
 
     public bool HasFocusedInputField() => Object.Get<InputField>() is { IsEditing: true };
@@ -30,7 +33,7 @@ public class SelectableComponentUI : SelectableComponent
 
     protected override void OnConfirmClicked(bool autoClick)
     {
-        if (!_canClick || (!autoClick && Control is { } control && !PressJudge.IsMeantFor(control)))
+        if (!_canClick || (!autoClick && !IsInMenu && Control is { } control && !PressJudge.IsMeantFor(control)))
             return;
         this.Submit();
         OnClick(autoClick);

@@ -146,12 +146,13 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         if (!Hub.CanControllerButtonsBeProceededInWindows())
             return;
-        if (buttonType == ActionType.Next)
-            confirmButton.SubmitIfMeant();
-        else if (buttonType == ActionType.Help)
-            helpButton.Submit();
-        else if (buttonType == ActionType.Back)
-            backButton.Submit();
+        (buttonType switch
+        {
+            ActionType.Next => confirmButton,
+            ActionType.Help => helpButton,
+            ActionType.Back => backButton,
+            _ => null,
+        }).Submit();
     }
 
     /// <summary>The key that takes the place of the mouse finds a focus to show.</summary>

@@ -54,7 +54,9 @@ public sealed class InputState
     internal bool HasNewDown(InputState before) =>
         HasNew(_buttons, before._buttons) || HasNew(_keys, before._keys);
 
-    internal bool HasNewKey(InputState before) => HasNew(_keys, before._keys);
+    /// <summary>A key has gone down. An input method keeps its keys, and only shows what it makes of them.</summary>
+    internal bool HasNewKey(InputState before) =>
+        HasNew(_keys, before._keys) || Typed != "" || (Composed != "" && Composed != before.Composed);
 
     internal void CopyFrom(InputState other)
     {

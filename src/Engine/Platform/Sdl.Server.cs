@@ -9,8 +9,11 @@ internal static partial class Sdl
 {
     private const uint SystemEvent = 0x201;
 
-    /// <summary>In seconds: nearly what the library gives an input method to answer, and how long it is waited for then.</summary>
-    private const double LongAnswer = 0.28, Patience = 1;
+    /// <summary>
+    /// In seconds: nearly what the library gives an input method to answer, how long it is waited for then, and how long keys go past one
+    /// that still hasn't answered.
+    /// </summary>
+    private const double LongAnswer = 0.28, Patience = 1, Rest = 5;
 
     private static readonly Action HearInputMethod = SDL_PumpEvents;
 
@@ -30,6 +33,13 @@ internal static partial class Sdl
     private static bool _isComposing;
 
     private static bool _isAsking;
+
+    /// <summary>Keys go past an input method that hangs until then. It is 0 when the last key was answered.</summary>
+    private static double _restsUntil;
+
+    private static bool _hasAnsweredLate;
+
+    private static bool Rests => Seconds < _restsUntil;
 
     private static double Seconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 
@@ -60,8 +70,8 @@ internal static partial class Sdl
         NoteUsedKey();
         if (e->Type == XQueue.Event.KeyRelease && e->KeyCode == _down.Code)
             _down = default;
-        if (_source == TextSource.Keys)
-            LetTextCome(false);
+        var isAsked = _source == TextSource.All && !Rests;
+        LetTextCome(isAsked);
         if (e->Type != XQueue.Event.KeyPress)
             return;
         _down = (e->KeyCode, _down.Code != e->KeyCode);
@@ -71,7 +81,7 @@ internal static partial class Sdl
             Typing.Strike(isCommand: false);
             LetTextCome(true);
         }
-        else if (_source == TextSource.All)
+        else if (isAsked)
         {
             AskInputMethod(); // what it tells from now on comes of this key
             _given = (XQueue.GetSign(e), Seconds);
@@ -83,7 +93,11 @@ internal static partial class Sdl
     private static void NoteUsedKey()
     {
         if (_given is { } key)
+        {
             Typing.Use(key.Sign);
+            _restsUntil = 0;
+        }
+
         _given = null;
     }
 
@@ -101,11 +115,42 @@ internal static partial class Sdl
     /// </summary>
     private static bool IsUsedAfterAll(double givenAt)
     {
+        var patience = _restsUntil == 0 ? Patience : 0; // one that hung before is not waited for again
+        _restsUntil = 0;
         if (Seconds - givenAt < LongAnswer)
             return false;
-        for (var end = Seconds + Patience; !_isComposing && Seconds < end; AskInputMethod())
+        for (var end = Seconds + patience; !_isComposing && Seconds < end; AskInputMethod())
             Thread.Sleep(5);
-        return _isComposing;
+        if (_isComposing)
+            return true;
+        // What is composed counts as typed. The input method is told to forget it, and says so when it is back.
+        Typing.Leave();
+        TakeText(_source);
+        _restsUntil = Seconds + Rest;
+        return false;
+    }
+
+    /// <summary>An input method that hung may answer after all. Then it gets the keys again.</summary>
+    private static void HearLateAnswer()
+    {
+        if (_source != TextSource.All || !Rests)
+            return;
+        LetTextCome(true);
+        _hasAnsweredLate = false;
+        AskInputMethod();
+        LetTextCome(false);
+        if (!_hasAnsweredLate)
+            return;
+        _restsUntil = 0;
+        TakeText(_source);
+    }
+
+    /// <summary>What an input method that hung makes of its last keys comes too late: they have written themselves.</summary>
+    private static bool IsLate()
+    {
+        var isLate = _isAsking && Rests;
+        _hasAnsweredLate |= isLate;
+        return isLate;
     }
 
     [LibraryImport(Library)]

@@ -73,6 +73,7 @@ internal static partial class Sdl
     public static string TakeTyped()
     {
         NoteUsedKey();
+        HearLateAnswer();
         var (typed, last) = Typing.Take(fromKeys: _source == TextSource.Keys);
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
@@ -104,11 +105,8 @@ internal static partial class Sdl
             case TextComposed:
                 Compose(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 return false;
-            case TextWritten when _source != TextSource.None:
-                NoteUsedKey();
-                Typing.Write(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
-                if (_source == TextSource.Keys && OperatingSystem.IsLinux())
-                    LetTextCome(false);
+            case TextWritten:
+                Write(Marshal.PtrToStringUTF8((nint)(&e->Text)) ?? "");
                 return false;
             case WindowChange when e->WindowChange == FocusGained:
                 _hasNewFocus = true;
@@ -135,11 +133,21 @@ internal static partial class Sdl
 
     private static void Compose(string text)
     {
-        if (_source != TextSource.All)
+        if (_source != TextSource.All || IsLate())
             return;
         NoteUsedKey();
         _isComposing |= text != "";
         Typing.Compose(text);
+    }
+
+    private static void Write(string text)
+    {
+        if (_source == TextSource.None || IsLate())
+            return;
+        NoteUsedKey();
+        Typing.Write(text);
+        if (_source == TextSource.Keys && OperatingSystem.IsLinux() || Rests)
+            LetTextCome(false);
     }
 
     private static unsafe bool NoteKey(Event* e)
@@ -161,7 +169,7 @@ internal static partial class Sdl
         Typing.Strike(isCommand && !KeySigns.Edits(sign));
         if (!isCommand && !KeySigns.Edits(sign))
         {
-            if (_source == TextSource.Keys)
+            if (_source != TextSource.None)
                 LetTextCome(true);
             return false;
         }

@@ -43,7 +43,8 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
         var isOnline = duties is not null && !Duties.IsOver(game);
         if (person == LogicConsts_core.InvalidId || (isOnline && duties!.AnsweredBy(game) != person))
             return [];
-        List<ExpectedActionData_core> expected = [.. game.GenerateExpectedActionsList(person), .. game.GenerateExpectedActionsList(TheGame)];
+        List<ExpectedActionData_core> expected =
+            [.. game.GenerateExpectedActionsList(person), .. game.GenerateExpectedActionsList(TheGame)];
         var owner = game.GetFirstExpectedOwnerId();
         if (game.GetFirstExpected() is { } first && first.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
             && game.GetPlayerType(owner).IsAI())
@@ -114,18 +115,14 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
                     owner, MakeChoiceToSwapOpponentsCardPrintedAndBoostValuesPAD.SelectedOption.KeepValues),
             ProceedSchemeEAD when !MustConfirmScheme() => First(),
 
-            ContinueMovementEAD when game.CurrentMovementData is { CurrentFighterData: null } movement => movement.StillAvailableFighters switch
-            {
-                [var only] => new SelectFighterToStartMovePAD(only, owner),
-                [] => FinishMovement(),
-                _ => null,
-            },
-            ContinueFogMovementEAD when game.CurrentFogMovementData is { CurrentFogData: null } movement => movement.StillAvailableFogs switch
-            {
-                [var only] => new SelectFogToMovePAD(only, owner),
-                [] => FinishMovement(),
-                _ => null,
-            },
+            ContinueMovementEAD when game.CurrentMovementData is { CurrentFighterData: null, StillAvailableFighters: [var only] } =>
+                new SelectFighterToStartMovePAD(only, owner),
+            ContinueFogMovementEAD when game.CurrentFogMovementData is { CurrentFogData: null, StillAvailableFogs: [var only] } =>
+                new SelectFogToMovePAD(only, owner),
+            ContinueMovementEAD when game.CurrentMovementData is { CurrentFighterData: null, StillAvailableFighters: [] } =>
+                FinishMovement(),
+            ContinueFogMovementEAD when game.CurrentFogMovementData is { CurrentFogData: null, StillAvailableFogs: [] } =>
+                FinishMovement(),
             _ => null,
         };
 
@@ -145,8 +142,8 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
         (click is not [{ Action: FinishFightPAD }, ..] || CanGoBack) && TryOut(click) is null;
 
     /// <summary>
-    /// Whether the scheme that has been begun waits for a button. No card is spent by the click on it alone, and none does what is final, or
-    /// in vain, before the player has read so.
+    /// Whether the scheme that has been begun waits for a button. No card is spent by the click on it alone, and none does what is final,
+    /// or in vain, before the player has read so.
     /// </summary>
     public bool MustConfirmScheme()
     {
@@ -229,7 +226,11 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
             var place = trial.Timeline.DoneActions.Count;
             var status = trial.PerformAction(step.Action, step.How);
             if (status == ActionStatus_core.NotAllConditionWereFullfilled)
-                status = trial.PerformAction(new ConditionNotFullfilledPAD_Core(trial.GetFirstExpectedOwnerId()), PerformType_Core.Automatically);
+            {
+                var isOver = new ConditionNotFullfilledPAD_Core(trial.GetFirstExpectedOwnerId());
+                status = trial.PerformAction(isOver, PerformType_Core.Automatically);
+            }
+
             // Once a step is sent, everything up to it is final.
             isKept = status == ActionStatus_core.Ok && duties?.IsHeldBackBy(person, trial, place, after.IsLastChoiceOpen) != false;
             return isKept;

@@ -35,7 +35,11 @@ public sealed partial class ClickingPlayer
         // Who holds too many cards at the end of his turn discards and ends it with one click.
         var meant = answers is [.., ConfirmEndTurnPAD, SelectCardToDiscardPAD, ConfirmEndTurnPAD] ? 2 : 1;
         if (answers.Count - before > meant || answers.Skip(before).Any(answer => answer is SkipPAD_Core && !way.MaySkip))
-            _unmeant.Add($"{name} in {state}, {way.Words}: {string.Join(", ", answers.Skip(before).Select(answer => answer!.GetType().Name))}");
+        {
+            var given = string.Join(", ", answers.Skip(before).Select(answer => answer!.GetType().Name));
+            _unmeant.Add($"{name} in {state}, {way.Words}: {given}");
+        }
+
         return true;
     }
 

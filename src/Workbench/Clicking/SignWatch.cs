@@ -74,9 +74,9 @@ internal sealed class SignWatch(GameplayController controller, string game, List
         var question = Game.GetFirstExpected()!.GetType().Name;
         if (Game.CurrentSchemeInfo is { } scheme)
             return $"{question} {TypedNames.NameOf(Game.Players[scheme.PlayerID].PlayerCharacterType)} {scheme.CardID.IndexAtDeck}";
-        return Game.CurrentFightInfo?.Attacker is { } attacker && attacker.FighterID.PlayerID != controller.gameplayHelper.GetLocalPlayerID()
-            ? question + " after another's attack"
-            : question;
+        var isAttacked = Game.CurrentFightInfo?.Attacker is { } attacker
+            && attacker.FighterID.PlayerID != controller.gameplayHelper.GetLocalPlayerID();
+        return isAttacked ? question + " after another's attack" : question;
     }
 
     private static bool HasSign(Component target) => target.Object.Child("Warning") is { ActiveSelf: true } sign

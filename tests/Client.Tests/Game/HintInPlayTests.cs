@@ -41,19 +41,9 @@ public sealed class HintInPlayTests : GameTest
     {
         var moment = GameMoment.Find("Sinbad,Alice,Sarpedon,2", (_, last) => last is SelectCardToBoostManeuverPAD { OwnerPlayerId: 1 });
         var boost = (SelectCardToBoostManeuverPAD)moment.Answers[^1].Action;
-        moment.PlayUpTo(moment.ActionStart);
-        Open(GameplayScene.Name);
-        Until(() => Controller.currentState is not null);
-        Controller.MoveInfoManager.AddMoveToQueue(new MoveInfo_core
-        {
-            PlayerID = 1,
-            MoveInfoType = MoveInfoType_core.AI,
-            Actions = [.. moment.Answers.Skip(moment.ActionStart).Select(answer => answer.Action)],
-        });
-        if (Controller.ProceedingReplay)
-            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Watch(moment);
 
-        Until(() => !Controller.ProceedingReplay && Model.Timeline.GetLastPerformedAction() is SelectCardToBoostManeuverPAD);
+        Until(() => Model.Timeline.GetLastPerformedAction() is SelectCardToBoostManeuverPAD);
         EngineHost.Step(30);
         Assert.Equal($"Boost: +{Model.CardManager.GetCardWithIdOrNULL(boost.BoostCard)!.PrintedBoostValue}", Hint);
     }

@@ -45,8 +45,7 @@ public sealed class FieldFocusTests : MenuTest
     public void After_typing_the_first_press_of_the_gamepad_counts()
     {
         ScriptedInput.Click(Email.Object);
-        ScriptedInput.Type("a");
-        ScriptedInput.Key(Key.A);
+        ScriptedInput.Type("a"); // through an input method, which keeps the key
         Assert.False(IsFrameShown);
         Push(0, -1);
         Assert.Equal((false, true, ControllType.CONTROLLER), (Email.IsEditing, IsFrameShown, Hub.CurrentControllType));

@@ -28,6 +28,25 @@ public sealed class LocalGameTests : MenuTest
         Assert.Equal(state, StateText.Of(WaitForGame()));
     }
 
+    [Fact]
+    public void Who_knows_the_way_taps_quickly_through_it()
+    {
+        Find("New Game").Get<SelectableComponent>()!.Enter(NavigationDirection.DOWN);
+        Pad(PadButton.LeftStick);
+        Tap<LocalGameWindow>(PadButton.A);
+        Tap<ChooseMapWindow>(PadButton.X);
+        Tap<LocalGameSummaryWindow>(PadButton.X);
+        ScriptedInput.Pad(PadButton.A);
+        Until(() => SceneLoader_core.Instance.IsSceneLoading);
+
+        static void Tap<TNext>(PadButton button) where TNext : MainMenuWindowTemplate_core
+        {
+            ScriptedInput.Pad(button);
+            Until(() => Window is TNext { Object.ActiveInHierarchy: true });
+            EngineHost.Step(2);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -90,11 +90,16 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
-    public void A_password_says_when_its_last_letter_is_not_a_Latin_one()
+    public void A_password_on_macOS_says_when_its_last_letter_is_not_a_Latin_one()
     {
         Open("words", gamepad: false);
-        Press("Password");
-        foreach (var (typed, isOther) in new[] { ("Größe1", false), ("пароль1", true), ("2", true) })
+        The<CustomInputField>("Password").TellsOfOtherScripts = true;
+        Press("Your name");
+        ScriptedInput.Press(Key.Tab);
+        ScriptedInput.Type("김수민"); // for the field that is left in this frame
+        ScriptedInput.Release(Key.Tab);
+        Assert.True(The<CustomInputField>("Password").IsEditing);
+        foreach (var (typed, isOther) in new[] { ("", false), ("Größe1", false), ("пароль1", true), ("2", true) })
         {
             ScriptedInput.Type(typed);
             Settle();

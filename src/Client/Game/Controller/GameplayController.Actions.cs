@@ -44,7 +44,8 @@ public sealed partial class GameplayController
     public bool UndoMoveInGameModel(int playerId)
     {
         // What the server has is final, whatever the rules say.
-        var isUndone = MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - 1) && gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
+        var isUndone = MoveInfoManager.IsHeldBack(gameModel.Timeline.DoneActions.Count - 1)
+            && gameModel.UndoAction(playerId) == ActionStatus_core.Ok;
         if (isUndone)
             ModelVersion++;
         MoveInfoManager.RemoveUndonePADs(gameModel.Timeline.DoneActions.Count);

@@ -18,7 +18,7 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private Holding _holding;
     private (double Time, int Frame) _downAt;
 
-    /// <summary>That press wasn't the second one of a hurried thumb.</summary>
+    /// <summary>That press wasn't the second one of a hurried thumb, which counts only when it is held to the end.</summary>
     private bool _isMeant;
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }

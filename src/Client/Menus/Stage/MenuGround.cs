@@ -13,7 +13,8 @@ public sealed class MenuGround : Component
     private OpacityGroup _print = null!;
     private SceneObject? _covered;
 
-    private (PlayerCharacterType Hero, float Brightness) _wanted = (PlayerCharacterType.Invalid, 1), _shown = (PlayerCharacterType.Invalid, 1);
+    private (PlayerCharacterType Hero, float Brightness) _wanted = (PlayerCharacterType.Invalid, 1);
+    private (PlayerCharacterType Hero, float Brightness) _shown = (PlayerCharacterType.Invalid, 1);
 
     /// <summary>How far the sky has come out over the one before it.</summary>
     private float _crossed = 1;
@@ -41,7 +42,9 @@ public sealed class MenuGround : Component
             });
         });
 
-    /// <summary>Crosses over to another sky. Of several in one frame, as when one window follows another, only the last one counts.</summary>
+    /// <summary>
+    /// Crosses over to another sky. Of several in one frame, as when one window follows another, only the last one counts.
+    /// </summary>
     public void ShowSky(PlayerCharacterType hero, float brightness) => _wanted = (hero, brightness);
 
     protected override void AfterUpdates()
