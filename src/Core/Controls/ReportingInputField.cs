@@ -11,8 +11,8 @@ public abstract class ReportingInputField : InputField
 
     protected enum Ending { Submitted, Cancelled, TouchedOutside }
 
-    /// <summary>On macOS input methods write into passwords, too. Elsewhere a password is what its keys say, in any script.</summary>
-    public bool TellsOfOtherScripts { get; set; } = OperatingSystem.IsMacOS();
+    /// <summary>Nobody sees what an input method has made of a password. Without one it is what its keys say, in any script.</summary>
+    public bool TellsOfOtherScripts { get; set; } = Input.ComposesPasswords;
 
     public override void OnSelect(SelectArgs e)
     {

@@ -32,6 +32,9 @@ public static class Input
     /// <summary>What an input method, such as one for Japanese, is composing. It is typed once it is finished.</summary>
     public static string Composed => Now.Composed;
 
+    /// <summary>Input methods write into passwords, too: this system doesn't let them be kept out.</summary>
+    public static bool ComposesPasswords => EngineHost.Window.AlwaysComposes;
+
     public static IReadOnlyList<Touch> Touches => Now.Touches;
     public static IReadOnlyList<Pad> Pads => Connected;
     public static event Action<Pad>? PadConnected;

@@ -91,6 +91,8 @@ internal sealed class GameWindow : Game, IWindow
         }
     }
 
+    public bool AlwaysComposes => Sdl.AlwaysComposes;
+
     public System.Numerics.Vector2 Room => Sdl.GetRoom(Window.Handle);
 
     public bool IsMaximised => Sdl.IsMaximised(Window.Handle);

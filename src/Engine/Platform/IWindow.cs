@@ -18,6 +18,9 @@ internal interface IWindow
     IReadOnlyList<Resolution> Resolutions { get; }
     string Clipboard { get; set; }
 
+    /// <summary>Input methods can't be kept out, not even where text is asked for from keys alone.</summary>
+    bool AlwaysComposes { get; }
+
     /// <summary>Brings the devices' present state into <paramref name="into"/>.</summary>
     void Read(InputState into);
 

@@ -11,6 +11,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
     public bool IsMaximised { get; private set; }
     public IReadOnlyList<Resolution> Resolutions { get; } = [new(1280, 720, 60), new(1920, 1080, 60), new(3840, 2160, 60)];
     public string Clipboard { get; set; } = "";
+    public bool AlwaysComposes => false;
 
     public void Read(InputState into) { }
 

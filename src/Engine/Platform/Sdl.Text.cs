@@ -19,6 +19,9 @@ internal static partial class Sdl
     /// <summary>While text is taken, every deed waits here for its turn.</summary>
     public static TypingOrder Typing { get; private set; } = new(wasDown: (_, _) => false, tellsUsedKeys: false);
 
+    /// <summary>The library can't keep input methods out on macOS and Wayland, or would take no text at all.</summary>
+    public static bool AlwaysComposes => _server == 0 && !OperatingSystem.IsWindows();
+
     /// <summary>Must come before the library starts.</summary>
     public static void PrepareText()
     {
@@ -39,8 +42,7 @@ internal static partial class Sdl
     /// <summary>The input method forgets what it composes.</summary>
     public static void TakeText(TextSource source)
     {
-        // Without input methods the library takes no text at all there.
-        _source = source == TextSource.Keys && OperatingSystem.IsMacOS() ? TextSource.All : source;
+        _source = source == TextSource.Keys && AlwaysComposes ? TextSource.All : source;
         Typing.Drop();
         SDL_StopTextInput();
         if (_source == TextSource.All || _source == TextSource.Keys && OperatingSystem.IsLinux())

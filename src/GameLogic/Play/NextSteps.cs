@@ -21,6 +21,19 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
     /// <summary>The person may take his last choice back now.</summary>
     public bool CanGoBack => IsLastChoiceOpen && !EndsWayBack(game.GetFirstExpected());
 
+    /// <summary>The game at the choice of the action that the person has begun since. None where a part of it is final.</summary>
+    public GameModel? FindStartOfAction()
+    {
+        var before = game.GetCopy();
+        while (before.GetFirstExpected() is not StartActionEAD)
+        {
+            if (!IsHeldBack(before.Timeline.DoneActions.Count - 1) || before.UndoAction(person) != ActionStatus_core.Ok)
+                return null;
+        }
+
+        return before;
+    }
+
     /// <summary>
     /// What the person may answer: his own choices, those of the game itself, and what he answers in place of a computer player, or of a
     /// person who is out and gone. Nothing while somebody else goes on.

@@ -27,6 +27,9 @@ internal static class OnlineGameScenes
         Add("online game attack of a friend", "Rook’s Battlefield", Four, isThere: game =>
             game.GetFirstExpected() is SelectCardForDefenceEAD && game.CurrentFightInfo!.Attacker!.FighterID.PlayerID == 2);
 
+        Add("online game turn of a friend", SampleServer.LongestRoomName, longest,
+            isThere: game => game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 2 });
+
         // Such a moment is rare, so the search begins at a game that has it.
         Add("online game fallen", "Rook’s Battlefield", Four, seed: 505, isThere: game => HasFallenInOwnAttack(game, 0));
         Add("online game without the fallen", "Rook’s Battlefield", Four, seed: 35, isThere: game => HasFallenInOwnAttack(game, 3));

@@ -88,6 +88,28 @@ public sealed class OnePressTests : HudTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_that_brings_a_window_back_is_not_followed_by_its_answer(bool byGamepad)
+    {
+        PlayOnFrom(QuestionScene.Find("SelectCardFromRevealToPutBack", "KingArthur,Medusa,Sarpedon,1"));
+        Pass(1);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.RightStick);
+        Pass(1);
+        var answers = OwnAnswers.Count;
+        if (!byGamepad)
+            ScriptedInput.MoveTo(Buttons.ConfirmButton.Object);
+        foreach (var (pause, expected) in (ReadOnlySpan<(float, int)>)[(0.5f, 0), (0.1f, 0), (0.4f, 1)])
+        {
+            Pass(pause);
+            if (byGamepad)
+                ScriptedInput.Pad(PadButton.X);
+            else
+                ScriptedInput.Click();
+            Assert.Equal(expected, OwnAnswers.Count - answers);
+        }
+    }
+
     [Fact]
     public void The_sign_on_confirm_hears_clicks_after_one_that_came_too_soon()
     {

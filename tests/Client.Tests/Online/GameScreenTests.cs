@@ -185,7 +185,7 @@ public sealed class GameScreenTests : OnlineGameTest
             game => game.Players[Ann].Deck.CardsOnDrawPile.Count > 3 && FindDrinkMe(game) is not null,
             annsHero: PlayerCharacterType.AlicePlayer));
         var before = SizeIn(Model);
-        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, FindDrinkMe(Model)!.Value, Ann));
+        Assert.True(ActionHelper.PlayCard(Controller, FindDrinkMe(Model)!.Value, Ann));
         Controller.decideCurrentState();
         WaitFor(() => Controller.IsWaitingForPlayer && Model.GetFirstExpected() is ProceedSchemeEAD);
         Settle();
@@ -650,7 +650,7 @@ public sealed class GameScreenTests : OnlineGameTest
     private void BeginAttack()
     {
         Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var attack));
-        Assert.True(Controller.gameplayHelper.ActionHelper.PlayCard(Controller, attack.Cards[0], Ann));
+        Assert.True(ActionHelper.PlayCard(Controller, attack.Cards[0], Ann));
         Controller.decideCurrentState();
         WaitFor(() => Controller.IsWaitingForPlayer);
         Settle();

@@ -90,7 +90,7 @@ public sealed class ControlTests : ToolkitTest
     }
 
     [Fact]
-    public void A_password_on_macOS_says_when_its_last_letter_is_not_a_Latin_one()
+    public void A_password_that_input_methods_write_says_when_its_last_letter_is_not_a_Latin_one()
     {
         Open("words", gamepad: false);
         The<CustomInputField>("Password").TellsOfOtherScripts = true;

@@ -6,7 +6,9 @@ namespace Client;
 /// <summary>The options of a card as rows to tick, laid over its rule text. They also show what another player has chosen.</summary>
 public sealed class CheckboxContent : Component
 {
-    private const float FadeTime = 0.4f, SequencePause = 0.2f, LeastHeight = 196;
+    internal const float RowWidth = CardParts.InnerWidth - 2 * Margin;
+
+    private const float FadeTime = 0.4f, SequencePause = 0.2f, LeastHeight = 196, Margin = 8;
 
     private readonly List<CheckboxOptionView> _allCheckboxes = [], _currentSelected = [];
     private OpacityGroup _group = null!;
@@ -40,7 +42,7 @@ public sealed class CheckboxContent : Component
         {
             column.Axis = Axis.Y;
             column.Spacing = 6;
-            column.Padding = new Padding(8, 8, 8, 8);
+            column.Padding = new Padding(Margin);
             column.ControlWidth = column.ControlHeight = column.ExpandWidth = true;
         });
         Ui.Picture(panel.Object, "Ground", "", Theme.Night);

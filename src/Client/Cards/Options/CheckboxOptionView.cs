@@ -5,7 +5,7 @@ public sealed class CheckboxOptionView : Component
 {
     public const float FallTime = 0.6f;
 
-    private const float Height = 66, FallOffset = 40, BoxSize = 28, SignSize = 42, TextLeft = 46;
+    private const float LeastHeight = 66, MostHeight = 100, FallOffset = 40, BoxSize = 28, SignSize = 42, TextLeft = 46, TextMargin = 4;
 
     private Toggle _toggle = null!;
     private Image _background = null!, _frame = null!, _box = null!, _check = null!, _icon = null!, _cost = null!;
@@ -23,7 +23,6 @@ public sealed class CheckboxOptionView : Component
 
     public static CheckboxOptionView Build(SceneObject panel) => SceneObject.New<CheckboxOptionView>("Option", panel, row =>
     {
-        row.Object.Size(height: Height);
         row._group = SceneObject.New<OpacityGroup>("Content", row.Object, group => group.Rect!.Stretch());
         var content = row._group.Object;
         row._frame = CardParts.Part(content, "Frame", "plate");
@@ -60,7 +59,10 @@ public sealed class CheckboxOptionView : Component
         _icon.Object.SetActive(_icon.Sprite is not null);
         _cost.Sprite = costsRage ? SpritesManager.GetBeowulfSpecialAbilityDigitDigit(rage) : null;
         _cost.Object.SetActive(costsRage);
-        _text.Rect!.Stretch(TextLeft, 4, _icon.Sprite is null ? 8 : SignSize + 12, 4);
+        var textRight = _icon.Sprite is null ? 8 : SignSize + 12;
+        _text.Rect!.Stretch(TextLeft, TextMargin, textRight, TextMargin);
+        var textHeight = _text.MeasureHeight(words, CheckboxContent.RowWidth - TextLeft - textRight);
+        Object.Size(height: Math.Clamp(textHeight + 2 * TextMargin, LeastHeight, MostHeight));
         _toggle.Interactable = interactable;
         SetGroupAlpha(1);
         Restyle();

@@ -102,7 +102,11 @@ public sealed partial class GameplayController
         if (!TakesInput || !PressJudge.Answers(Buttons.ConfirmButton))
             return;
         if (HiddenWindow is { } hidden)
+        {
             currentState!.OnViewControllerOpenRequested(hidden, out _);
+            // The next press would answer what the window asks.
+            Buttons.ConfirmButton.Renew();
+        }
         else if (currentState!.ShouldConfirmButtonBeInteractable() == ButtonInteractableResult.TRUE)
             Confirm(currentState.ConfirmedSteps, currentState.OnConfirmButtonClicked);
         RefreshMainButtons();

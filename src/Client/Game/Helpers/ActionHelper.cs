@@ -1,7 +1,7 @@
 namespace Client;
 
 /// <summary>Answers that need no decision, and the playing of cards from the hand.</summary>
-public sealed class ActionHelper(GameModel gameModel)
+public static class ActionHelper
 {
     /// <summary>Finds the first action of exactly this kind; derived kinds don't count.</summary>
     public static bool ExpectedListsContains<T>(IReadOnlyList<ExpectedActionData_core>? expected, [NotNullWhen(true)] out T? found)
@@ -53,7 +53,7 @@ public sealed class ActionHelper(GameModel gameModel)
     }
 
     /// <summary>Starts a fight or a scheme with a card from the hand.</summary>
-    public bool PlayCard(GameplayController controller, CardID card, int playerId)
+    public static bool PlayCard(GameplayController controller, CardID card, int playerId)
     {
         PerformedActionData_core? pad = null;
         if (controller.CurrentExpectedActionsForLocalPlayerContains<StartFightWithCardEAD>(out var fight) && fight.Cards.Contains(card))
@@ -65,17 +65,8 @@ public sealed class ActionHelper(GameModel gameModel)
     }
 
     /// <summary>Whether the card that began this action can still be taken back, and this one be played in its place.</summary>
-    public bool IsPlayedCardChangeAvailable(CardID card, int playerId)
-    {
-        var before = gameModel.GetCopy();
-        while (before.GetFirstExpected() is not StartActionEAD)
-        {
-            if (before.UndoAction(playerId) != ActionStatus_core.Ok)
-                return false;
-        }
-
-        return before.GenerateExpectedActionsList(playerId).Exists(action =>
+    public static bool IsPlayedCardChangeAvailable(NextSteps next, CardID card) =>
+        next.FindStartOfAction()?.GenerateExpectedActionsList(card.PlayerID).Exists(action =>
             (action is StartFightWithCardEAD fight && fight.Cards.Contains(card))
-            || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card)));
-    }
+            || (action is StartSchemeWithCardEAD scheme && scheme.CardsToPlay.Contains(card))) == true;
 }

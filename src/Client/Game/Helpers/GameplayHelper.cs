@@ -12,7 +12,6 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
     public GameModel GameModel => gameModel;
     public ViewControllersManager? Views => views;
     public GameplayController? Controller => controller;
-    public ActionHelper ActionHelper { get; } = new(gameModel);
     public FightHelper FightHelper { get; } = new(gameModel);
     public AchievementsHelper AchievementsHelper => field ??= new(this);
     public MultiplayerGameplayHelper MultiplayerHelper { get; } = new(gameModel);

@@ -109,7 +109,7 @@ public abstract partial class GameplayControllerState
             if (!TakesInput || (!Expects<StartManeuverEAD>() && !TakePlayedCardBackFor(card)))
                 return false;
             SoundType.Play(SoundType.PlayCard);
-            if (!GameplayHelper.ActionHelper.PlayCard(Parent, card, CurrentPlayerId))
+            if (!ActionHelper.PlayCard(Parent, card, CurrentPlayerId))
                 return false;
             HoldDecision();
             return true;
@@ -139,7 +139,7 @@ public abstract partial class GameplayControllerState
     private bool TakePlayedCardBackFor(CardID card)
     {
         if (Hand.PlayedCard is not { } played || played.CardView.CardID == card
-            || !GameplayHelper.ActionHelper.IsPlayedCardChangeAvailable(card, CurrentPlayerId)
+            || !ActionHelper.IsPlayedCardChangeAvailable(GameplayHelper.NextSteps, card)
             || !UndoUntilStartAction<StartManeuverEAD>())
             return false;
         Hand.ResetBoostValues(true);

@@ -40,6 +40,9 @@ public abstract partial class GameplayControllerState
     /// <summary>The game still stands where it stood at the last refresh.</summary>
     protected bool IsAsking => _refreshedVersion == Parent.ModelVersion && !IsBusy;
 
+    /// <summary>The player has picked something that the game doesn't know yet. <see cref="Undo"/> takes it back.</summary>
+    protected virtual bool HasOwnPick => false;
+
     /// <summary>What the confirm button would answer; none while something is missing for it.</summary>
     protected virtual PerformedActionData_core? ConfirmedAnswer => null;
 
@@ -56,7 +59,8 @@ public abstract partial class GameplayControllerState
         When(ConfirmedAnswer is { } answer && IsLegal(answer));
 
     /// <summary>Without an answer the button works when the last choice can be taken back.</summary>
-    public virtual ButtonInteractableResult ShouldBackButtonBeInteractable() => ButtonInteractableResult.NOT_IMPLEMENTED;
+    public virtual ButtonInteractableResult ShouldBackButtonBeInteractable() =>
+        HasOwnPick ? ButtonInteractableResult.TRUE : ButtonInteractableResult.NOT_IMPLEMENTED;
 
     /// <summary>Asked only when the rules allow a skip.</summary>
     public virtual ButtonInteractableResult ShouldSkipButtonBeVisible() => ButtonInteractableResult.NOT_IMPLEMENTED;

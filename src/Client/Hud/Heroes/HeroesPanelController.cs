@@ -29,6 +29,11 @@ public sealed class HeroesPanelController : Component
     /// <summary>The rows of cards that hang from the upper panels.</summary>
     internal IEnumerable<Rectangle> UpperHands => Panels.Select(panel => panel.HandPlace).OfType<Rectangle>();
 
+    /// <summary>Where the room beside the partner's panel begins, from the left edge. It counts as folded while it is away.</summary>
+    internal float PartnerEnd => _allyHeroPanel.Object.ActiveSelf
+        ? Margin + float.Lerp(Folded, _allyHeroPanel.HeroPanelBarController.Rect!.Size.X, Shown) + Gap
+        : Margin;
+
     private SingleHeroPanel[] Panels => [CurrentHeroPanel, EnemyHeroPanel, _allyHeroPanel, _enemyAllyHeroPanel];
 
     public static HeroesPanelController Build(SceneObject parent, ActionIndicatorsController actions, ViewControllersManager views) =>

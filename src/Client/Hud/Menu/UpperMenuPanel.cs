@@ -76,7 +76,7 @@ public sealed class UpperMenuPanel : Component
     {
         var place = Rect!.Size.X >= Narrow
             ? new Vector2(RowEnd, 14)
-            : new(GameModel.Instance?.Players.Count > 2 ? 190 : 16, 92);
+            : new(_viewControllersManager.HeroesPanelController.PartnerEnd, 92);
         if (place == _chatCorner)
             return;
         _chatCorner = place;

@@ -13,12 +13,12 @@ public sealed class ChooseCardsToPutBackState : CardsWindowState
     protected internal override IReadOnlyList<GivenAnswer> ConfirmedSteps =>
         InShownOrder(card => new SelectCardFromHandToPutBackPAD(card, CurrentPlayerId));
 
+    protected override bool HasOwnPick => _chosen.Count > 0;
+
     private List<CardID> WholeHand => Hand.GetCardsList(CurrentPlayerId, true);
     private int HowMany => Math.Min(CountExpected<SelectCardFromHandToPutBackEAD>(), WholeHand.Count);
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => When(_chosen.Count == HowMany);
-
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_chosen.Count > 0);
 
     public override void OnConfirmButtonClicked() => PutBackInShownOrder();
 

@@ -9,12 +9,13 @@ public sealed class MarkCardsAsSeenState : CardsWindowState
 
     protected override void RefreshState()
     {
-        if (GameModel.GetPlayerWhoseHandIsShown(CurrentPlayerId) is not { } shown)
+        if (OnlyStep is { } step)
         {
-            AnswerAutomatically(OnlyStep!);
+            AnswerAutomatically(step);
             return;
         }
 
+        var shown = GameModel.GetPlayerWhoseHandIsShown(CurrentPlayerId)!;
         var hand = OverviewAndSelectCardsWindow.GetCaptionOfHand(shown);
         Parent.setupUpperTooltip($"{hand}\n{LanguageManager.GetLocalized("LKey_Confirm To Continue")}", 0, CurrentPlayerId);
         if (!IsNewQuestion)

@@ -22,14 +22,14 @@ public sealed class SelectCardForDefenseFightState : FightState
         _ => IsDefenceless ? new SkipPAD_Core(CurrentPlayerId) : null,
     };
 
+    protected override bool HasOwnPick => _currentSelectedCard is not null;
+
     private ChooseValueForCardEffectWindow Values => FightWindow.ChooseValueForCardEffectWindow;
     private FightIntroPanel Intro => ViewControllersManager.FightIntroPanel;
     private PlayerFightInfo Attacker => GameModel.CurrentFightInfo!.Attacker!;
     private PlayerFightInfo Defender => GameModel.CurrentFightInfo!.Defender!;
     private bool IsPredicting => Expects<MakeOpponentAttackCardPrintedValuePredictionEAD>();
     private bool IsDefenceless => Expects<SelectCardForDefenceEAD>(out var defence) && defence.Cards.Count == 0;
-
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() => When(_currentSelectedCard is not null);
 
     public override ButtonInteractableResult ShouldSkipButtonBeVisible() => When(!IsDefenceless && !IsPredicting);
 

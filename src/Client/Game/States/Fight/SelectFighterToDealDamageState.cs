@@ -16,6 +16,8 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     protected override PerformedActionData_core? ConfirmedAnswer =>
         _selected is { } fighter ? new SelectFighterToDealDamagePAD(fighter, CurrentPlayerId) : null;
 
+    protected override bool HasOwnPick => _selected != _proposed;
+
     private HeroSpecialAbilityWindow Announcement => ViewControllersManager.HeroSpecialAbilityWindow;
     private PlayerCharacterType Hero => GameModel.GetPlayerCharacterTypeByPlayerID(CurrentPlayerId);
 
@@ -24,13 +26,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
     private bool IsDraculasBite =>
         ActionHelper.IsActionFromSpecialAbility(GameModel.Timeline.GetLastDoneTimelineElement()?.EAD, PlayerCharacterType.DraculaPlayer);
 
-
-    private bool CanUnselect => _selected != _proposed;
-
     public override ViewController? WhichViewControllerShouldBeActiveNow() => IsDuringFight ? Bar : null;
-
-    public override ButtonInteractableResult ShouldBackButtonBeInteractable() =>
-        CanUnselect ? ButtonInteractableResult.TRUE : ButtonInteractableResult.NOT_IMPLEMENTED;
 
     public override ButtonInteractableResult ShouldSkipButtonBeVisible() =>
         When(Hero != PlayerCharacterType.InvisibleManPlayer || OwnSchemeCard?.IndexAtDeck != StepLightly);
@@ -40,7 +36,7 @@ public sealed class SelectFighterToDealDamageState : GameplayControllerState
 
     public override bool Undo()
     {
-        if (!CanUnselect)
+        if (!HasOwnPick)
             return base.Undo();
         Select(null);
         return true;
