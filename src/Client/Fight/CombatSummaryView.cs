@@ -171,16 +171,33 @@ public sealed class CombatSummaryView : Component
         if (shown == _atBottom && isForWaiting == _isForWaiting)
             return;
         _isForWaiting = isForWaiting;
-        _atBottom?.SetActive(false);
+        var (room, isFluid) = (RoomAtBottom, IsVisible && !IsShowAnimating);
         _atBottom = shown;
-        shown?.SetActive(true);
-        var fadesIn = shown is not null && IsVisible && !IsShowAnimating;
-        FightLook.Glide(_buttonGroup, fadesIn ? 0 : 1, 1, ButtonFade * AnimationsController.AnimationTimeScale, share =>
+        _buttonGroup.Interactable = _buttonGroup.BlocksPointer = shown is not null;
+        if (shown is null && isFluid)
         {
-            _buttonGroup.Alpha = share;
-            _bottomRoom = RoomAtBottom * Math.Min(1, 2 * share);
-            Resize();
-        });
+            Glide(_buttonGroup.Alpha, 0, room).OnComplete(ShowOnlyWanted);
+            return;
+        }
+
+        // Hidden and shown again in one frame, it has never been away.
+        var from = !isFluid ? 1 : shown!.ActiveSelf ? _buttonGroup.Alpha : 0;
+        ShowOnlyWanted();
+        Glide(from, 1, RoomAtBottom);
+
+        void ShowOnlyWanted()
+        {
+            _closeButton.Object.SetActive(shown == _closeButton.Object);
+            _waiting.SetActive(shown == _waiting);
+        }
+
+        Tween Glide(float start, float end, float fullRoom) =>
+            FightLook.Glide(_buttonGroup, start, end, ButtonFade * AnimationsController.AnimationTimeScale, share =>
+            {
+                _buttonGroup.Alpha = share;
+                _bottomRoom = fullRoom * Math.Min(1, 2 * share);
+                Resize();
+            });
     }
 
     private void Resize()

@@ -6,7 +6,10 @@ namespace Client;
 /// </summary>
 public sealed class FightIntroLabel : Component
 {
-    private const float Height = 250, Overhang = 80, AboveCentre = 60;
+    /// <summary>How far it reaches beyond the screen on either side.</summary>
+    internal const float Overhang = 80;
+
+    private const float Height = 250, AboveCentre = 60;
     private const float BustWidth = 480, BustHeight = 420, FarthestBust = 620, NameGap = 235;
 
     /// <summary>The pattern repeats itself; more than this the widest window can't show.</summary>

@@ -65,7 +65,8 @@ public sealed class FightIntroPanel : Component
         {
             var arrival = Ease.InOutCubic.At(time / CrossingTime);
             var departure = Ease.InOutCubic.At((time - Leaves) / CrossingTime);
-            var offset = Rect!.Size.X * (1 - arrival - departure) + Drift * (1 - 2 * time / (Leaves + CrossingTime));
+            var way = Rect!.Size.X + FightIntroLabel.Overhang;
+            var offset = way * (1 - arrival - departure) + Drift * (1 - 2 * time / (Leaves + CrossingTime));
             _attackerLabel.Shift(offset);
             _defenderLabel.Shift(-offset);
             _group.Alpha = Math.Clamp(Math.Min(time, End - time) / FadeAnimDuration, 0, 1);

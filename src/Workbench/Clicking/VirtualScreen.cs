@@ -45,6 +45,9 @@ public sealed partial class VirtualScreen : IDisposable
         Set("DISPLAY", display);
         Set("SDL_VIDEODRIVER", "x11");
         Set("ALSOFT_DRIVERS", "null"); // nobody hears it either
+        // The library would start a bus for this screen, which holds on to it for good.
+        if (Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is null)
+            Set("DBUS_SESSION_BUS_ADDRESS", "disabled:");
         return new VirtualScreen(server, device);
     }
 

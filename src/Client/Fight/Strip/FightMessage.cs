@@ -16,6 +16,7 @@ public sealed class FightMessage : TooltipControllerBase
     private TextWithIcon_Core _text = null!;
     private Image _triangle = null!;
     private Portrait _face = null!;
+    private string _message = "";
     private bool _hasFace;
     private float _share;
     private double _textSetAt;
@@ -41,21 +42,22 @@ public sealed class FightMessage : TooltipControllerBase
         view.Expand(0);
     });
 
-    public string GetText() => _text.Text;
+    public string GetText() => _message;
 
     /// <param name="text">None hides the message.</param>
     /// <param name="playerId">Whom it is about; for anybody outside the fight the face stays as it is.</param>
     /// <param name="animated">False shows it at once.</param>
     public void SetText(string? text, int playerId, bool animated)
     {
-        HideSigns();
         if (string.IsNullOrEmpty(text))
         {
             Hide(animated);
             return;
         }
 
-        var wasShown = GetText().Length > 0;
+        HideSigns();
+        var wasShown = _message.Length > 0;
+        _message = text;
         _text.SetText(text);
         _textSetAt = Time.Now;
         ShowFace(playerId);
@@ -63,10 +65,13 @@ public sealed class FightMessage : TooltipControllerBase
             FightLook.Glide(_plate, animated ? _share : 1, 1, GlobalPrefsExtensions.IsFastMode ? FadeTime : ExpandTime, Expand);
     }
 
+    /// <summary>The next message often comes a few frames later, and then takes the place of this one on an open plate.</summary>
     public void Hide(bool animated)
     {
-        _text.SetText("");
-        FightLook.Glide(_plate, animated ? _share : 0, 0, FadeTime, Expand);
+        if (animated && _message == "")
+            return;
+        _message = "";
+        FightLook.Glide(_plate, animated ? _share : 0, 0, FadeTime, Expand).Delay(animated ? Theme.Moment : 0).OnComplete(HideSigns);
     }
 
     /// <summary>For the beginning of a phase.</summary>
