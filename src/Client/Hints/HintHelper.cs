@@ -10,7 +10,7 @@ public sealed partial class HintHelper(GameplayHelper helper)
     public static string GetLocalizedBoardFieldHint() => Text("LKey_Invisible Mans Fog");
 
     /// <summary>Names the player's hero, and tells when nobody is there to answer for him.</summary>
-    public string GetWaitMessage(int playerId) => WaitFor(playerId).ToString();
+    public string GetWaitMessage(int playerId) => WaitFor(playerId, _gameModel.GetFirstExpected()!).ToString();
 
     /// <inheritdoc cref="GetWaitMessage"/>
     public HintMessage GetWaitHint(int playerId)
