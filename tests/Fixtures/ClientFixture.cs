@@ -1,5 +1,6 @@
 using Client;
 using Engine;
+using Orvane.Logic.ObjectCore;
 using Workbench;
 
 namespace Fixtures;
@@ -7,6 +8,9 @@ namespace Fixtures;
 /// <summary>A whole client without a window, with the scenes of the workbench.</summary>
 public abstract class ClientFixture(int width = 1920, int height = 1080) : EngineFixture(width, height)
 {
+    /// <inheritdoc cref="ClickingPlayer.OwnAnswers"/>
+    protected static List<PerformedActionData_core> OwnAnswers => ClickingPlayer.OwnAnswers;
+
     /// <summary>From now on nothing can be saved.</summary>
     /// <returns>The folder that would still do.</returns>
     protected static string SpoilDataFolder()

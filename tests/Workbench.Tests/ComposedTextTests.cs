@@ -8,7 +8,7 @@ namespace Workbench.Tests;
 /// An input method may send what it has composed only after the key that finished it. Here the window's library is handed such events, in
 /// the order in which those for Korean send them.
 /// </summary>
-public sealed partial class ComposedTextTests : RealWindowTest
+public sealed class ComposedTextTests : RealWindowTest
 {
     private const uint KeyDown = 0x300, Composed = 0x302, Written = 0x303;
 
@@ -94,23 +94,7 @@ public sealed partial class ComposedTextTests : RealWindowTest
         Device.Release();
     }
 
-    private static unsafe void SendText(uint kind, string text)
-    {
-        var data = stackalloc byte[64];
-        *(uint*)data = kind;
-        Encoding.UTF8.GetBytes(text, new Span<byte>(data + 12, 31));
-        _ = SDL_PushEvent(data);
-    }
+    private static void SendText(uint kind, string text) => Send(kind, Encoding.UTF8.GetBytes(text));
 
-    private static unsafe void SendKey(int scancode, int sign)
-    {
-        var data = stackalloc byte[64];
-        *(uint*)data = KeyDown;
-        *(int*)(data + 16) = scancode;
-        *(int*)(data + 20) = sign;
-        _ = SDL_PushEvent(data);
-    }
-
-    [LibraryImport("libSDL2-2.0.so.0")]
-    private static unsafe partial int SDL_PushEvent(byte* data);
+    private static void SendKey(int scancode, int sign) => Send(KeyDown, MemoryMarshal.AsBytes<int>([0, scancode, sign]));
 }

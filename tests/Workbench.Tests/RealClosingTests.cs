@@ -1,11 +1,9 @@
-using System.Runtime.InteropServices;
-
 namespace Workbench.Tests;
 
 /// <summary>
 /// "Quit" in the menu of macOS and its shutdown come as an event of the window's library. Here it is handed one in the middle of a turn.
 /// </summary>
-public sealed partial class RealClosingTests : RealWindowTest
+public sealed class RealClosingTests : RealWindowTest
 {
     private const uint QuitAsked = 0x100;
 
@@ -49,14 +47,9 @@ public sealed partial class RealClosingTests : RealWindowTest
         play(controller.gameModel);
     });
 
-    private static unsafe void Quit()
+    private static void Quit()
     {
-        var data = stackalloc byte[64];
-        *(uint*)data = QuitAsked;
-        _ = SDL_PushEvent(data);
+        Send(QuitAsked);
         EngineHost.Step(60);
     }
-
-    [LibraryImport("libSDL2-2.0.so.0")]
-    private static unsafe partial int SDL_PushEvent(byte* data);
 }

@@ -9,12 +9,6 @@ public sealed class RealPressTests : RealWindowTest
 
     private static GameplayController Controller => GameplayHelper.Instance!.Controller!;
 
-    private static List<PerformedActionData_core> OwnAnswers =>
-    [
-        .. Controller.gameModel.Timeline.DoneActions
-            .Where(step => step.WasDoneManually && step.EAD.OwnerPlayerId == 0).Select(step => step.PAD!),
-    ];
-
     [RealWindowTheory]
     [InlineData(Two, "FinishCurrentFighterMove", typeof(ConfirmEndTurnState))]
     [InlineData(Two, "FinishFight", typeof(ConfirmEndTurnState))]

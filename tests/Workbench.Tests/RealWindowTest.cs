@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.ExceptionServices;
+using System.Runtime.InteropServices;
 
 namespace Workbench.Tests;
 
@@ -7,7 +8,7 @@ namespace Workbench.Tests;
 /// The game in a real window, worked with the system's own pointer and keys. <see cref="ScriptedInput"/> moves those here, so a test reads
 /// like any other; the pointer may leave the window, too.
 /// </summary>
-public abstract class RealWindowTest : ClientFixture
+public abstract partial class RealWindowTest : ClientFixture
 {
     private const int Width = 1280, Height = 720, Around = 200;
 
@@ -54,6 +55,17 @@ public abstract class RealWindowTest : ClientFixture
         EngineHost.Step(2);
     }
 
+    /// <summary>Hands an event to the window's library, as the system does.</summary>
+    /// <param name="kind">By the library's count.</param>
+    /// <param name="content">What the event holds from its 12th byte on.</param>
+    protected static unsafe void Send(uint kind, ReadOnlySpan<byte> content = default)
+    {
+        var data = stackalloc byte[64];
+        *(uint*)data = kind;
+        content.CopyTo(new Span<byte>(data + 12, 52));
+        _ = SDL_PushEvent(data);
+    }
+
     /// <summary>Opens the window with a scene and plays in it.</summary>
     /// <param name="before">Is done before there is a window.</param>
     protected void Play(string scene, Action play, Action? before = null)
@@ -96,6 +108,9 @@ public abstract class RealWindowTest : ClientFixture
         Compose();
         Open(scene);
     }
+
+    [LibraryImport("libSDL2-2.0.so.0")]
+    private static unsafe partial int SDL_PushEvent(byte* data);
 }
 
 /// <summary>A test with the system's own devices, which can be moved only on Linux.</summary>

@@ -92,11 +92,16 @@ public class PopUpNotificationsPanel_core : Component
 
         bool MayStay()
         {
-            if (CountCovered(place) is var covered && covered == 0)
+            var covered = CountCovered(place);
+            if (covered == 0)
                 return true;
             var better = FindPlace(slot, notification);
             if (CountCovered(better) < covered)
-                card.MoveTo((place = better).Side, place.Offset);
+            {
+                place = better;
+                card.MoveTo(place.Side, place.Offset);
+            }
+
             return !notification.YieldsToFighters || CountCovered(place) == 0;
         }
     }

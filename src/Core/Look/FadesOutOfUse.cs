@@ -6,10 +6,10 @@ public sealed class FadesOutOfUse : Component
 {
     private const float Alpha = 0.4f;
 
+    private readonly LastingUse _use = new();
     private OpacityGroup? _group;
     private Control? _control;
     private Tween? _fade;
-    private float _outFor;
     private bool? _shownInUse;
 
     /// <summary>Seen only while the control is in use.</summary>
@@ -28,8 +28,7 @@ public sealed class FadesOutOfUse : Component
 
     protected override void AfterUpdates()
     {
-        _outFor = IsInUse ? 0 : _outFor + Time.Delta;
-        var inUse = _shownInUse == true ? _outFor < Theme.Moment : IsInUse;
+        var inUse = _use.Follow(IsInUse);
         if (inUse == _shownInUse)
             return;
         if (_shownInUse is not null)

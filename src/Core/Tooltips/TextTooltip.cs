@@ -37,9 +37,9 @@ public sealed class TextTooltip : TextTooltipBase
     /// <returns>For the component to stop, before it says something else.</returns>
     public static RoutineHandle Say(Component speaker, string text, float seconds)
     {
-        return speaker.Start(Say());
+        return speaker.Start(ShowAndDismiss());
 
-        Routine Say()
+        Routine ShowAndDismiss()
         {
             var box = speaker.Rect!.WorldBox();
             Instance.Show(text, new Vector2(box.Centre.X, box.Top), new Vector2(0.5f, 0), speaker.Rect, delay: 0);

@@ -129,8 +129,11 @@ public sealed class NextSteps(GameModel game, int person, Duties? duties = null,
         PerformedActionData_core? First() => OfferedAnswers.PickTo(question, game, _ => 0);
 
         // Nobody defeats his own hero without having been asked.
-        PerformedActionData_core? FinishMovement() =>
-            new FinishCurrentMovementPAD(owner) is var finish && !AnswerCost.Of(game, person, finish).DefeatsHero ? finish : null;
+        PerformedActionData_core? FinishMovement()
+        {
+            var finish = new FinishCurrentMovementPAD(owner);
+            return AnswerCost.Of(game, person, finish).DefeatsHero ? null : finish;
+        }
     }
 
     /// <summary>

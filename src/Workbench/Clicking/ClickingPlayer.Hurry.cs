@@ -12,12 +12,16 @@ public sealed partial class ClickingPlayer
     private readonly SortedDictionary<string, int> _hurriedPresses = [];
     private readonly List<string> _unmeant = [];
 
-    private List<PerformedActionData_core?> OwnAnswers =>
-    [
-        .. _controller.gameModel.Timeline.DoneActions
-            .Where(step => step.WasDoneManually && step.EAD.OwnerPlayerId == _controller.gameplayHelper.GetLocalPlayerID())
-            .Select(step => step.PAD),
-    ];
+    /// <summary>What the person at the screen has answered himself, without what follows from it.</summary>
+    public static List<PerformedActionData_core> OwnAnswers
+    {
+        get
+        {
+            var (helper, person) = (GameplayHelper.Instance!, GameplayHelper.Instance!.GetLocalPlayerID());
+            var steps = helper.GameModel.Timeline.DoneActions;
+            return [.. steps.Where(step => step.WasDoneManually && step.EAD.OwnerPlayerId == person).Select(step => step.PAD!)];
+        }
+    }
 
     /// <returns>
     /// False where two clicks are two choices, as they mark and unmark, or lead back twice; and in a replay, whose steps look like answers.
@@ -36,7 +40,7 @@ public sealed partial class ClickingPlayer
         var meant = answers is [.., ConfirmEndTurnPAD, SelectCardToDiscardPAD, ConfirmEndTurnPAD] ? 2 : 1;
         if (answers.Count - before > meant || answers.Skip(before).Any(answer => answer is SkipPAD_Core && !way.MaySkip))
         {
-            var given = string.Join(", ", answers.Skip(before).Select(answer => answer!.GetType().Name));
+            var given = string.Join(", ", answers.Skip(before).Select(answer => answer.GetType().Name));
             _unmeant.Add($"{name} in {state}, {way.Words}: {given}");
         }
 

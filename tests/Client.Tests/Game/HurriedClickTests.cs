@@ -2,15 +2,12 @@ namespace Client.Tests.Game;
 
 public sealed class HurriedClickTests : GameTest
 {
-    private static IEnumerable<PerformedActionData_core?> OwnAnswers =>
-        Model.Timeline.DoneActions.Where(step => step.WasDoneManually && step.EAD.OwnerPlayerId == Person).Select(step => step.PAD);
-
     [Theory, InlineData(0), InlineData(1)]
     public void A_double_click_on_Skip_does_not_start_a_maneuver(int tremble)
     {
         StartAt("Medusa,Sinbad,Sarpedon,1", game =>
             Asks<SelectFighterToDealDamageEAD>(game) && game.CurrentFightInfo is null && game.CurrentSchemeInfo is null);
-        var before = OwnAnswers.Count();
+        var before = OwnAnswers.Count;
 
         ScriptedInput.Click(Buttons.SkipButton.Object);
         Until(() => SceneQuery.At(Input.Mouse)?.IsWithin(Buttons.ManeuverButton.Object) == true);
@@ -18,11 +15,11 @@ public sealed class HurriedClickTests : GameTest
         EngineHost.Step(4);
         ScriptedInput.Click();
         Settle();
-        Assert.Equal(typeof(SkipPAD_Core), Assert.Single(OwnAnswers.Skip(before))?.GetType());
+        Assert.Equal(typeof(SkipPAD_Core), Assert.Single(OwnAnswers.Skip(before)).GetType());
 
         ScriptedInput.Click();
         Settle();
-        Assert.IsType<StartManeuverPAD>(OwnAnswers.Last());
+        Assert.IsType<StartManeuverPAD>(OwnAnswers[^1]);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -64,10 +61,10 @@ public sealed class HurriedClickTests : GameTest
         Until(() => Asks<SelectFighterToStartMoveEAD>(Model) && Controller.IsWaitingForPlayer);
         ScriptedInput.Release();
         Settle();
-        Assert.IsType<StartManeuverPAD>(OwnAnswers.Last());
+        Assert.IsType<StartManeuverPAD>(OwnAnswers[^1]);
         ScriptedInput.Click();
         Settle();
-        Assert.IsNotType<StartManeuverPAD>(OwnAnswers.Last());
+        Assert.IsNotType<StartManeuverPAD>(OwnAnswers[^1]);
     }
 
     [Fact]

@@ -23,12 +23,6 @@ public sealed class OnePressTests : HudTest
 
     private static GameplayController Controller => GameplayHelper.Instance!.Controller!;
 
-    /// <summary>What the player himself has answered, without what follows from it.</summary>
-    private static List<PerformedActionData_core> OwnAnswers =>
-    [
-        .. Game.Timeline.DoneActions.Where(step => step.WasDoneManually && step.EAD.OwnerPlayerId == 0).Select(step => step.PAD!),
-    ];
-
     public static IEnumerable<object[]> Questions() =>
         More.SelectMany(row => row.Kinds.Split(' ').Select(kind => (object[])[kind, row.Game]))
             .Concat(QuestionScene.OfHeroes.Select(row => (object[])[row.Kind, $"{row.Game},1"]));

@@ -76,7 +76,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     protected override void Destroyed()
     {
         Time.Speed = 1;
-        PressJudge.Ask();
+        PressJudge.Ask(); // a dialogue of the tutorial may have taken any press
         if (OrvaneInputManager.IsInputManagerInstanceActive)
             OrvaneInputManager.Instance.OnButtonDown -= OnControllerButtonDown;
         currentState?.Abandon();

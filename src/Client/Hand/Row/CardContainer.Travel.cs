@@ -233,9 +233,13 @@ public partial class CardContainer
     }
 
     /// <summary>Only under the pointer a card of the hand goes up and down between its neighbors.</summary>
-    private bool IsOverWindowsOnWayTo(Rectangle goal) => _lift is not null && goal != _lift
-        && CardView.Object.Parent is var place && place != goal.Object && (place != _lift.Object || goal != RoatetedContent)
-        && goal.Object.GetInParents<Canvas>()?.Order < CanvasOrder.FlyingCards;
+    private bool IsOverWindowsOnWayTo(Rectangle goal)
+    {
+        var place = CardView.Object.Parent;
+        if (_lift is null || place == goal.Object || goal == _lift || (place == _lift.Object && goal == RoatetedContent))
+            return false;
+        return goal.Object.GetInParents<Canvas>()?.Order < CanvasOrder.FlyingCards;
+    }
 
     /// <summary>Hand and fight lie below other windows. Until it has landed, the card flies above them.</summary>
     private void RaiseFlight(Tween flight)

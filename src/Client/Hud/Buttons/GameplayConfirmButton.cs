@@ -1,14 +1,14 @@
 namespace Client;
 
-/// <summary>The look of the round button that confirms a choice. It is green and has rays exactly while it works.</summary>
+/// <summary>The look of the round button that confirms a choice. It is green and has rays while it works.</summary>
 public sealed class GameplayConfirmButton : Component
 {
     private const float Size = 164, Inset = 94, RaysSize = 256;
 
     private static readonly Color DisableColor = Color.Hex("77777F");
 
+    private readonly LastingUse _use = new();
     private OpacityGroup _rays = null!;
-    private float _restedFor = Theme.Moment;
     private bool _looksUsable;
 
     public CustomInteractabilityButton_core Button { get; private set; } = null!;
@@ -48,8 +48,7 @@ public sealed class GameplayConfirmButton : Component
 
     protected override void AfterUpdates()
     {
-        _restedFor = CustomInteractable ? 0 : _restedFor + Time.Delta;
-        var looksUsable = _restedFor < Theme.Moment;
+        var looksUsable = _use.Follow(CustomInteractable);
         if (looksUsable == _looksUsable)
             return;
         _looksUsable = looksUsable;
