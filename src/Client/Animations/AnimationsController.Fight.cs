@@ -22,12 +22,16 @@ public sealed partial class AnimationsController
     {
         if (model.CurrentFightInfo is not { Attacker: { } attacker, Defender: { } defender })
             return;
-        Views.PlayerCardsPanel.ReturnCurrentSelectedCardBackToHand(false);
-        Views.PlayerCardsPanel.RefreshForCurrentTurnOwner();
         FightHelper.GetPlayerAndFighterTypeForFighterId(attacker.FighterID, out var attackingPlayer, out var attackerType);
         FightHelper.GetPlayerAndFighterTypeForFighterId(defender.FighterID, out var defendingPlayer, out var defenderType);
         Views.FightIntroPanel.SetupBattleCharacterViews(attackingPlayer, defendingPlayer, attackerType, defenderType);
-        Views.FightIntroPanel.AnimateShowAndHide(() => FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true));
+        Views.FightIntroPanel.AnimateShowAndHide(() =>
+        {
+            // The attacker's card goes behind the bands. It comes back on his banner.
+            Views.PlayerCardsPanel.ReturnCurrentSelectedCardBackToHand(false);
+            Views.PlayerCardsPanel.RefreshForCurrentTurnOwner();
+            FightHelper.CenterCameraOnFightersAndRotateFighters(Views, model, true);
+        });
         FightHelper.FillLabels(FightWindow, LocalPlayerId, forceHide ? CardID.Invalid : attacker.SelectedCardID, false);
         FightHelper.SetAttackerAsSelectedAndDefenderAsEndangered(model, _board);
         FightWindow.RefreshCombatValues(false);

@@ -37,7 +37,7 @@ public sealed class FightIntroPanel : Component
         _defenderLabel.LoadBattleIntroAssets(defender, defenderType, fight?.GetDefenderFighterIndex() ?? 0);
     }
 
-    /// <param name="onShowed">Called when the panel has faded in; the whole intro takes a second.</param>
+    /// <param name="onShowed">Called when the bands have met, and cover the middle of the screen; the whole intro takes a second.</param>
     public void AnimateShowAndHide(Action? onShowed)
     {
         StopAll();
@@ -70,7 +70,7 @@ public sealed class FightIntroPanel : Component
             _attackerLabel.Shift(offset);
             _defenderLabel.Shift(-offset);
             _group.Alpha = Math.Clamp(Math.Min(time, End - time) / FadeAnimDuration, 0, 1);
-            if (!hasShown && time >= FadeAnimDuration)
+            if (!hasShown && time >= CrossingTime)
             {
                 hasShown = true;
                 shown();

@@ -42,18 +42,7 @@ public abstract class ReportingInputField : InputField
             if (HowItEnded() is { } ending)
                 Report(ending);
         };
-    }
-
-    protected override void BecameActive()
-    {
-        base.BecameActive();
-        PasteCut += TellOfCut;
-    }
-
-    protected override void BecameInactive()
-    {
-        base.BecameInactive();
-        PasteCut -= TellOfCut;
+        PasteCut += () => Say("LKey_Paste Cut");
     }
 
     protected override void EveryFrame()
@@ -68,8 +57,6 @@ public abstract class ReportingInputField : InputField
 
     private static bool EndsInOtherScript(string typed) =>
         typed.LastOrDefault(char.IsLetter) is >= 'Ͱ' and not (>= 'Ḁ' and <= 'ỿ');
-
-    private void TellOfCut() => Say("LKey_Paste Cut");
 
     private void Say(string key)
     {

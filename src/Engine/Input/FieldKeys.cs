@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 internal static class FieldKeys
 {
-    private static readonly bool[] Taken = new bool[(int)Key.Backquote + 1];
+    private static readonly bool[] Taken = new bool[InputState.KeyCount];
 
     /// <summary>Until the frame in which it is let go.</summary>
     internal static bool Has(Key key) => Taken[(int)key];

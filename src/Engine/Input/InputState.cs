@@ -5,10 +5,12 @@ public sealed class InputState
 {
     public const int MostPads = 4;
 
+    internal const int KeyCount = (int)Key.Backquote + 1;
+
     /// <summary>Where the mouse is while it is not over the window: nothing lies under it there.</summary>
     internal static readonly Vector2 Outside = new(-1, -1);
 
-    private readonly bool[] _keys = new bool[(int)Key.Backquote + 1];
+    private readonly bool[] _keys = new bool[KeyCount];
     private readonly bool[] _buttons = new bool[3];
 
     /// <summary>Window pixels, y up, (0, 0) lower left.</summary>

@@ -148,7 +148,12 @@ internal sealed class GameWindow : Game, IWindow
 
     public void Capture(string file, Operation operation) => Save(ReadPixels(), Width, Height, file, operation);
 
-    public void Read(uint[] pixels) => GraphicsDevice.GetBackBufferData(pixels);
+    public void CopyPicture(ref uint[] pixels)
+    {
+        if (pixels.Length != Width * Height)
+            pixels = new uint[Width * Height];
+        GraphicsDevice.GetBackBufferData(pixels);
+    }
 
     public void CaptureLarger(string file, int times, Action draw, Operation operation)
     {

@@ -41,8 +41,8 @@ internal interface IWindow
     /// <summary>Saves what was just drawn; <paramref name="operation"/> is done when the file is there.</summary>
     void Capture(string file, Operation operation);
 
-    /// <summary>Copies what was just drawn, row by row from the top.</summary>
-    void Read(uint[] pixels);
+    /// <summary>Copies what was just drawn, row by row from the top. The array is made anew when the window's size has changed.</summary>
+    void CopyPicture(ref uint[] pixels);
 
     /// <summary>Draws once more, into a picture of several times the window's size, and saves that.</summary>
     void CaptureLarger(string file, int times, Action draw, Operation operation);

@@ -33,9 +33,7 @@ internal sealed class NoWindow(int width, int height) : IWindow
 
     public void Capture(string file, Operation operation) => operation.IsDone = true;
 
-    public void Read(uint[] pixels)
-    {
-    }
+    public void CopyPicture(ref uint[] pixels) { }
 
     public void CaptureLarger(string file, int times, Action draw, Operation operation) => operation.IsDone = true;
 

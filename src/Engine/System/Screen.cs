@@ -134,9 +134,7 @@ public static class Screen
         Wanted.Clear();
         if (EachPicture is not { } tell)
             return;
-        if (_pixels.Length != window.Width * window.Height)
-            _pixels = new uint[window.Width * window.Height];
-        window.Read(_pixels);
+        window.CopyPicture(ref _pixels);
         tell(_pixels);
     }
 

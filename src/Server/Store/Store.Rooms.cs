@@ -128,9 +128,11 @@ public sealed partial class Store
     private static DynamicParameters ToRow(RoomRecord room)
     {
         var row = new DynamicParameters(room);
-        row.AddDynamicParams(new { WaitingFor = room.Turn.Seat, room.Turn.Deadline, room.Turn.Warned });
         row.AddDynamicParams(new
         {
+            WaitingFor = room.Turn.Seat,
+            room.Turn.Deadline,
+            room.Turn.Warned,
             LeftSeat = room.Interrupted.Seat,
             LeftDeadline = room.Interrupted.Deadline,
             LeftWarned = room.Interrupted.Warned,

@@ -16,7 +16,7 @@ internal static class ClickPlayCommand
     private const float Step = 1 / 20f;
 
     /// <summary>What flashes is seen only at the rate at which people play.</summary>
-    private const float FilmedStep = 1 / 60f, LeastFlash = 0.002f;
+    private const float FilmedStep = 1 / 60f;
 
     private const int EnoughToReachAll = 12;
 
@@ -118,7 +118,7 @@ internal static class ClickPlayCommand
         var filmFolder = args.Text("--flashes");
         var window = StartClient(game, args.Size("--size", 1280, 720), filmFolder is not null);
         if (filmFolder is not null)
-            _ = new FlashSearch(Path.Combine(filmFolder, $"{game.Seed}"), LeastFlash, DescribeMoment);
+            _ = new FlashSearch(Path.Combine(filmFolder, $"{game.Seed}"), DescribeMoment);
         var result = ClickingPlayer.Play(game, args.Has("--hurried") ? new HurriedHand(_screen!.Device, window) : null);
         EngineHost.Reset();
         return result;

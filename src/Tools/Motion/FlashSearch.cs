@@ -12,6 +12,9 @@ internal sealed class FlashSearch
     private const int Shrink = 4, CellSize = 4, LongestFlash = 100, Sudden = 24, Alike = 8, StripFrames = 15;
     private const float LeastFill = 0.5f, LeastPart = 0.3f;
 
+    /// <summary>How much of the window must flash.</summary>
+    private const float LeastShare = 0.002f;
+
     private readonly Film _film = new(LongestFlash + 8, Shrink);
     private readonly string _folder;
     private readonly int _leastCells;
@@ -20,20 +23,17 @@ internal sealed class FlashSearch
 
     /// <summary>For each cell that is as it was before a sudden change, the frame of that change.</summary>
     private int[] _since = [];
-    private int _columns, _changedBefore, _changedLast;
+    private int _columns, _changedBefore, _changedLast, _found;
 
     /// <param name="folder">For a film strip of each finding.</param>
-    /// <param name="leastShare">How much of the window must flash.</param>
     /// <param name="describe">Names the moment.</param>
-    public FlashSearch(string folder, float leastShare, Func<string> describe)
+    public FlashSearch(string folder, Func<string> describe)
     {
         _folder = Directory.CreateDirectory(folder).FullName;
         _describe = describe;
-        _leastCells = (int)(leastShare * Screen.Width * Screen.Height / (Shrink * CellSize * Shrink * CellSize));
+        _leastCells = (int)(LeastShare * Screen.Width * Screen.Height / (Shrink * CellSize * Shrink * CellSize));
         _film.Taken = Search;
     }
-
-    public int Found { get; private set; }
 
     private void Search()
     {
@@ -126,12 +126,12 @@ internal sealed class FlashSearch
     private void Tell(string kind, int frames, int cells, Box box)
     {
         const int Unit = Shrink * CellSize;
-        Found++;
-        Console.WriteLine($"{Found}: {kind} of {frames} frames at {Time.Now:0.00} s, {cells} cells, "
+        _found++;
+        Console.WriteLine($"{_found}: {kind} of {frames} frames at {Time.Now:0.00} s, {cells} cells, "
             + $"{box.X * Unit:0},{box.Y * Unit:0} {box.Width * Unit:0}x{box.Height * Unit:0}, {_describe()}");
         var (all, every) = (frames + 6, (frames + 6 + StripFrames - 1) / StripFrames);
         var ago = Enumerable.Range(0, all).Where(frame => frame < 3 || frame >= all - 5 || frame % every == 0);
-        _film.Save(Path.Combine(_folder, $"{Found:000} {kind}.png"), [.. ago.Where(frame => frame < _film.Frames)], 5);
+        _film.Save(Path.Combine(_folder, $"{_found:000} {kind}.png"), [.. ago.Where(frame => frame < _film.Frames)]);
     }
 
     private record struct Cell((int R, int G, int B) Color, (int R, int G, int B) Before, int ChangedAt);

@@ -5,7 +5,7 @@ namespace Workbench;
 /// <summary>The last frames of the window, each as a small picture, so that motion can be searched and looked at frame by frame.</summary>
 public sealed class Film
 {
-    private const int Gap = 4;
+    private const int Gap = 4, MostColumns = 5;
 
     private readonly byte[][] _frames;
     private readonly int _shrink;
@@ -37,10 +37,9 @@ public sealed class Film
     /// <summary>Saves frames side by side, the oldest first.</summary>
     /// <param name="file">A PNG file.</param>
     /// <param name="ago">Which frames.</param>
-    /// <param name="columns">How many stand in a row.</param>
-    public void Save(string file, IReadOnlyCollection<int> ago, int columns)
+    public void Save(string file, IReadOnlyCollection<int> ago)
     {
-        columns = Math.Min(columns, ago.Count);
+        var columns = Math.Min(MostColumns, ago.Count);
         var (across, down) = (Width + Gap, Height + Gap);
         var (width, height) = (columns * across - Gap, (ago.Count + columns - 1) / columns * down - Gap);
         var strip = new byte[width * height * 4];
@@ -59,8 +58,8 @@ public sealed class Film
     }
 
     /// <summary>Saves all that it has kept, or one frame in so many.</summary>
-    public void Save(string file, int every, int columns) =>
-        Save(file, [.. Enumerable.Range(0, Math.Min(Frames, _frames.Length)).Where(frame => frame % every == 0)], columns);
+    public void Save(string file, int every) =>
+        Save(file, [.. Enumerable.Range(0, Math.Min(Frames, _frames.Length)).Where(frame => frame % every == 0)]);
 
     private void Take(uint[] window)
     {

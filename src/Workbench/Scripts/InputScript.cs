@@ -30,6 +30,7 @@ public static class InputScript
     /// <summary>Runs all lines; a fault names its line and ends the script.</summary>
     public static void Run(IEnumerable<string> lines, TextWriter output)
     {
+        _film = null;
         var number = 0;
         foreach (var line in lines)
         {
@@ -131,7 +132,7 @@ public static class InputScript
     {
         if (_film is not { Frames: > 0 } film)
             throw new InvalidOperationException("no film was begun.");
-        film.Save(file, every, columns: 5);
+        film.Save(file, every);
         (_film, Screen.EachPicture) = (null, null);
     }
 

@@ -50,6 +50,22 @@ public sealed class SmoothMotionTests : GameTest
     }
 
     [Fact]
+    public void The_card_of_an_attack_stays_in_view_until_the_announcement_covers_it()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartFightWithCardEAD>(game, attack => attack.Cards.Count > 0));
+        ClickCard(Model.GenerateExpectedActionsList(Person).OfType<StartFightWithCardEAD>().Single().Cards[0]);
+        var card = Hand.PlayedCard!.CardView.Object;
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        var announced = 0;
+        Until(() =>
+        {
+            announced += Views.FightIntroPanel.IsAnimating ? 1 : 0;
+            return !SceneQuery.IsVisible(card);
+        });
+        Assert.True(announced > 10, $"The card is gone {announced} frames after the announcement has begun.");
+    }
+
+    [Fact]
     public void A_card_that_is_chosen_for_defence_after_a_look_at_the_board_stays_in_view()
     {
         Open("fight defence");

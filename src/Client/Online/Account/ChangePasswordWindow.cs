@@ -30,7 +30,7 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
     {
         base.Created();
         _old.LeadsTo(_new);
-        _new.WhenSubmitted(OnConfirmButtonClicked);
+        _new.Submitted += _ => OnConfirmButtonClicked();
     }
 
     protected override void BecameActive()

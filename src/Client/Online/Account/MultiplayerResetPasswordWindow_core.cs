@@ -20,7 +20,7 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
     protected override void Created()
     {
         base.Created();
-        emailInput.WhenSubmitted(OnConfirmButtonClicked);
+        emailInput.Submitted += _ => OnConfirmButtonClicked();
     }
 
     protected override void BecameActive()

@@ -24,7 +24,7 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     {
         base.Created();
         confirmChangeDisplayNameButton?.Clicked += OnConfirmChangeDisplayNameButtonClicked;
-        displayNameInput.WhenSubmitted(OnConfirmChangeDisplayNameButtonClicked);
+        displayNameInput.Submitted += _ => OnConfirmChangeDisplayNameButtonClicked();
         setupAccountButton?.Clicked += OnSetupAccountButtonClicked;
         resetPasswordButton?.Clicked += OnResetPasswordButtonClicked;
         signOutButton?.Clicked += OnSignOutButtonClicked;

@@ -94,11 +94,11 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         SendOnReturnInPassword();
     }
 
-    protected void SendOnReturnInPassword() => passwordInputField.WhenSubmitted(() =>
+    protected void SendOnReturnInPassword() => passwordInputField.Submitted += text =>
     {
-        if (passwordInputField.Text != "")
+        if (text != "")
             OnConfirmButtonClicked();
-    });
+    };
 
     /// <summary>From signing in to registering, or back. The player's goal goes with him.</summary>
     protected void LeadToOtherForm(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)

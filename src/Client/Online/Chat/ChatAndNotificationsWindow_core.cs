@@ -72,7 +72,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     protected override void Created()
     {
         closeButton.Clicked += () => SwitchToState(State.HIDDEN);
-        inputField.WhenSubmitted(OnInputFieldSubmitted);
+        inputField.Submitted += _ => OnInputFieldSubmitted();
         roomHeaderTab.Changed += _ => SwitchToState(State.ROOM_CHAT);
         globalHeaderTab.Changed += _ => SwitchToState(State.GLOBAL_CHAT);
         newsHeaderTab.Changed += _ => SwitchToState(State.NOTIFICATIONS);

@@ -7,11 +7,11 @@ internal sealed class PictureComparison
 {
     private uint[] _first = [], _second = [];
 
-    public void Take(GameWindow window) => Read(window, ref _first);
+    public void Take(GameWindow window) => window.CopyPicture(ref _first);
 
     public void Compare(GameWindow window)
     {
-        Read(window, ref _second);
+        window.CopyPicture(ref _second);
         int wrong = 0, last = 0;
         for (var i = 0; i < _first.Length; i++)
         {
@@ -26,12 +26,5 @@ internal sealed class PictureComparison
         Screen.WrongPixels += wrong;
         EngineLog.Write(LogKind.Error, $"Frame {Time.Frame}: {wrong} pixels differ when only changes are drawn, the last one "
             + $"{last % window.Width} from the left and {last / window.Width} from the top: {_first[last]:X8}, not {_second[last]:X8}.");
-    }
-
-    private static void Read(GameWindow window, ref uint[] pixels)
-    {
-        if (pixels.Length != window.Width * window.Height)
-            pixels = new uint[window.Width * window.Height];
-        window.Read(pixels);
     }
 }

@@ -1,9 +1,9 @@
 using Engine.Platform;
 
-namespace Engine;
+namespace Workbench;
 
-/// <summary>Finds letters that lie under something that is painted after them, for tests and tools.</summary>
-public static class HiddenLetters
+/// <summary>Finds letters that lie under something that is painted after them.</summary>
+internal static class HiddenLetters
 {
     /// <summary>From so much opacity on nobody reads what lies below.</summary>
     private const float Dense = 0.6f;
