@@ -2,7 +2,7 @@ namespace Client;
 
 /// <summary>
 /// Tells in the first games how the board is moved, since nothing on the screen shows it. It waits for the player's first turn, when no
-/// card flies and neither banner nor window lies over the board, and leaves when he has tried it.
+/// card flies and neither banner nor window lies over the board, and leaves when he has tried it or looks at something else.
 /// </summary>
 public sealed class ControlsNote : Component
 {
@@ -42,6 +42,7 @@ public sealed class ControlsNote : Component
         Message = LanguageManager.GetLocalized("LKey_Controls Note"),
         RuleToShow = "LKey_Controls",
         YieldsToFighters = true,
-        IsDone = () => _hasMovedBoard || IsBannerUp || controller.gameModel.CurrentFightInfo is not null,
+        IsDone = () => _hasMovedBoard || IsBannerUp || _views.GamepadSelectableController.IsCovered
+            || controller.gameModel.CurrentFightInfo is not null,
     });
 }
