@@ -1,10 +1,8 @@
 namespace Client;
 
 /// <summary>Knows which area of the game screen the gamepad is in, moves it between them, and gives it the main buttons.</summary>
-public sealed class GamepadSelectableController : GamepadSelectableController_core
+public sealed partial class GamepadSelectableController : GamepadSelectableController_core
 {
-    /// <summary>Seconds within which a button must come up again to count as tapped.</summary>
-    private const double TapTime = 0.18;
     private const float HandSignGap = 28, HandSignHeight = 164;
 
     private ViewControllersManager _views = null!;
@@ -14,30 +12,14 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     private SelectableArea _lastSelectableArea;
     private SelectableComponent? _focusAboveGame;
 
-    /// <summary>What holding the main button does: what was on offer when it went down. Nothing once that is done.</summary>
-    private Holding _holding;
-    private (double Time, int Frame) _downAt;
-
-    /// <summary>That press wasn't the second one of a hurried thumb, which counts only when it is held to the end.</summary>
-    private bool _isMeant;
-
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
-    private enum Holding { Nothing, EndsTurn, Skips }
-
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
-
-    /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
-    private static bool NeedsHold => GameplayHelper.Instance is { } game
-        && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
 
     /// <summary>
     /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
     /// </summary>
     internal bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
-
-    /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
-    private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
 
     /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
     internal bool IsCovered =>
@@ -192,80 +174,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
             FocusOnCover();
     }
 
-    protected override void OnControllerButtonDown(ActionType buttonType)
-    {
-        if (buttonType == ActionType.Next)
-            _holding = Holding.Nothing;
-        if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
-            return;
-        switch (buttonType)
-        {
-            case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
-                break;
-            case ActionType.NavigationLeft:
-                _currentHeroButton.Submit();
-                break;
-            case ActionType.NavigationRight when OnlineManager_core.Instance?.ClientStateSystem.IsConnected == true:
-                focusOnArea(SelectableArea.Chat);
-                break;
-            case ActionType.NavigationUp:
-                focusOnArea(SelectableArea.UpperPanel);
-                break;
-            case ActionType.NavigationDown:
-                focusOnArea(SelectableArea.Cards);
-                break;
-            case ActionType.PrevTab:
-                GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
-                break;
-            case ActionType.Settings:
-                _pauseButton.Submit();
-                break;
-            case ActionType.Next when !IsGamepadUsed || !(NeedsHold || _buttons.IsSkipOffered):
-                _confirmButton.SubmitIfMeant();
-                break;
-            case ActionType.Next:
-                _holding = NeedsHold ? Holding.EndsTurn : Holding.Skips;
-                _downAt = (Time.Real, Time.Frame);
-                _isMeant = PressJudge.IsMeantFor(_confirmButton!) && PressJudge.Answers(_confirmButton!);
-                break;
-            case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
-                _maneuverButton.SubmitIfMeant();
-                break;
-            case ActionType.RightStickPressed when IsFocusedOnMap():
-                ResetSelection(false, false);
-                break;
-            case ActionType.RightStickPressed:
-                FocusAtMap(false, ActionOnMap, false);
-                break;
-        }
-    }
-
-    protected override void OnControllerButtonPressed(ActionType buttonType)
-    {
-        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
-            return;
-        if (!PressJudge.IsOfThisQuestion || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
-            StopHolding();
-        else if (_holding == Holding.EndsTurn ? NeedsHold && ProcessConfirmTurn() : _buttons.IsSkipOffered && ProcessSkipTurn())
-            _holding = Holding.Nothing;
-    }
-
-    protected override void OnControllerButtonUp(ActionType buttonType)
-    {
-        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
-            return;
-        var holding = _holding;
-        StopHolding();
-        if (!_isMeant || !PressJudge.IsOfThisQuestion || IsLookingElsewhere)
-            return;
-        // However long a frame takes, what was held for one only is a tap.
-        var isTap = Time.Real - _downAt.Time <= TapTime || Time.Frame == _downAt.Frame + 1;
-        if (holding == Holding.EndsTurn)
-            _confirmRing!.AskToHold();
-        else if (!isTap || !AnswerTap())
-            _skipRing!.AskToHold();
-    }
-
     protected override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
         if (navigationDirection == NavigationDirection.UP && CurrentSelectableArea == SelectableArea.Cards && ActionOnMap && !IsCovered)
@@ -289,30 +197,6 @@ public sealed class GamepadSelectableController : GamepadSelectableController_co
     }
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;
-
-    private void StopHolding()
-    {
-        _holding = Holding.Nothing;
-        ResetTimer();
-    }
-
-    /// <summary>Does what the lit button says. With nothing to confirm, an attacked player lays the card in focus.</summary>
-    /// <returns>False when there is neither.</returns>
-    private bool AnswerTap()
-    {
-        if (_buttons.ConfirmButton.CustomInteractable)
-        {
-            _confirmButton.SubmitIfMeant();
-            return true;
-        }
-
-        if (GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() != true
-            || _views.PlayerCardsPanel.CardsScroll?.PlayFocusedCard() != true)
-            return false;
-        // Now a tap would confirm that card.
-        _confirmButton!.Renew();
-        return true;
-    }
 
     /// <summary>It has opened in the same frame as something of the game.</summary>
     private void FocusOnCover()

@@ -1,0 +1,122 @@
+namespace Client;
+
+// What the buttons do.
+public sealed partial class GamepadSelectableController
+{
+    /// <summary>Seconds within which a button must come up again to count as tapped.</summary>
+    private const double TapTime = 0.18;
+
+    /// <summary>What holding the main button does: what was on offer when it went down. Nothing once that is done.</summary>
+    private Holding _holding;
+    private (double Time, int Frame) _downAt;
+
+    /// <summary>That press wasn't the second one of a hurried thumb, which counts only when it is held to the end.</summary>
+    private bool _isMeant;
+
+    private enum Holding { Nothing, EndsTurn, Skips }
+
+    /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
+    private static bool NeedsHold => GameplayHelper.Instance is { } game
+        && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
+
+    /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
+    private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
+
+    protected override void OnControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.Next)
+            _holding = Holding.Nothing;
+        if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
+            return;
+        switch (buttonType)
+        {
+            case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
+                break;
+            case ActionType.NavigationLeft:
+                _currentHeroButton.Submit();
+                break;
+            case ActionType.NavigationRight when OnlineManager_core.Instance?.ClientStateSystem.IsConnected == true:
+                focusOnArea(SelectableArea.Chat);
+                break;
+            case ActionType.NavigationUp:
+                focusOnArea(SelectableArea.UpperPanel);
+                break;
+            case ActionType.NavigationDown:
+                focusOnArea(SelectableArea.Cards);
+                break;
+            case ActionType.PrevTab:
+                GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
+                break;
+            case ActionType.Settings:
+                _pauseButton.Submit();
+                break;
+            case ActionType.Next when !IsGamepadUsed || !(NeedsHold || _buttons.IsSkipOffered):
+                _confirmButton.SubmitIfMeant();
+                break;
+            case ActionType.Next:
+                _holding = NeedsHold ? Holding.EndsTurn : Holding.Skips;
+                _downAt = (Time.Real, Time.Frame);
+                _isMeant = PressJudge.IsMeantFor(_confirmButton!) && PressJudge.Answers(_confirmButton!);
+                break;
+            case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
+                _maneuverButton.SubmitIfMeant();
+                break;
+            case ActionType.RightStickPressed when IsFocusedOnMap():
+                ResetSelection(false, false);
+                break;
+            case ActionType.RightStickPressed:
+                FocusAtMap(false, ActionOnMap, false);
+                break;
+        }
+    }
+
+    protected override void OnControllerButtonPressed(ActionType buttonType)
+    {
+        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
+            return;
+        if (!PressJudge.IsOfThisQuestion || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
+            StopHolding();
+        else if (_holding == Holding.EndsTurn ? NeedsHold && ProcessConfirmTurn() : _buttons.IsSkipOffered && ProcessSkipTurn())
+            _holding = Holding.Nothing;
+    }
+
+    protected override void OnControllerButtonUp(ActionType buttonType)
+    {
+        if (buttonType != ActionType.Next || _holding == Holding.Nothing)
+            return;
+        var holding = _holding;
+        StopHolding();
+        if (!_isMeant || !PressJudge.IsOfThisQuestion || IsLookingElsewhere)
+            return;
+        // However long a frame takes, what was held for one only is a tap.
+        var isTap = Time.Real - _downAt.Time <= TapTime || Time.Frame == _downAt.Frame + 1;
+        if (holding == Holding.EndsTurn)
+            _confirmRing!.AskToHold();
+        else if (!isTap || !AnswerTap())
+            _skipRing!.AskToHold();
+    }
+
+    private void StopHolding()
+    {
+        _holding = Holding.Nothing;
+        ResetTimer();
+    }
+
+    /// <summary>Does what the lit button says. With nothing to confirm, an attacked player lays the card in focus.</summary>
+    /// <returns>False when there is neither.</returns>
+    private bool AnswerTap()
+    {
+        if (_buttons.ConfirmButton.CustomInteractable)
+        {
+            _confirmButton.SubmitIfMeant();
+            return true;
+        }
+
+        if (GameplayHelper.Instance?.Expects<SelectCardForDefenceEAD>() != true
+            || _views.PlayerCardsPanel.CardsScroll?.PlayFocusedCard() != true)
+            return false;
+        // Now a tap would confirm that card.
+        _confirmButton!.Renew();
+        return true;
+    }
+}
