@@ -36,8 +36,10 @@ public sealed class GameStartTests : GameTest
         Assert.True(Objects.Exists(music)); // it fades, and is not cut off with its scene
     }
 
-    [Fact]
-    public void The_note_about_the_board_waits_for_cards_and_banner_and_stays_until_the_board_was_moved()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_note_about_the_board_waits_for_cards_and_banner_and_stays_until_the_board_was_moved_or_covered(bool isMoved)
     {
         MenuScene.AsksAtFirstStart = true;
         GameplayController.StartNextSceneWithoutReplay();
@@ -48,7 +50,10 @@ public sealed class GameStartTests : GameTest
         Assert.True(IsTold());
 
         ScriptedInput.MoveTo(new Vector2(960, 540));
-        ScriptedInput.Wheel(1);
+        if (isMoved)
+            ScriptedInput.Wheel(1);
+        else
+            Views.MenuWindowsGameplayNavigator.ShowRule("LKey_Controls");
         EngineHost.Step(120);
         Assert.False(IsTold());
     }
