@@ -75,6 +75,20 @@ public sealed class ResumeTests : GameTest
     }
 
     [Fact]
+    public void A_tap_of_the_gamepad_skips_a_replay_also_while_that_shows_the_end_of_a_turn()
+    {
+        var left = Continue("Alice,Medusa,KingArthur,Beowulf,Marmoreal,1", game => TurnsOf(game) > 20 && Asks<StartManeuverEAD>(game));
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Until(() => GameplayHelper.Instance!.Expects<ConfirmEndTurnEAD>());
+        Assert.True(Controller.ProceedingReplay);
+
+        ScriptedInput.Pad(PadButton.X);
+        EngineHost.Step(60);
+        Assert.False(Controller.ProceedingReplay);
+        Assert.Equal(left, State);
+    }
+
+    [Fact]
     public void A_replay_that_cannot_be_started_loads_the_game_again()
     {
         StartAt(Game, game => TurnsOf(game) > 6 && Asks<SelectCardForDefenceEAD>(game));

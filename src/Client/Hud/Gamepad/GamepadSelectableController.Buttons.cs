@@ -15,9 +15,8 @@ public sealed partial class GamepadSelectableController
 
     private enum Holding { Nothing, EndsTurn, Skips }
 
-    /// <summary>Ending the turn can't be taken back, so it takes more than a tap.</summary>
-    private static bool NeedsHold => GameplayHelper.Instance is { } game
-        && (game.Expects<ConfirmEndTurnEAD>() || game.GameModel.GetFirstExpected() is TutorialClickButtonEAD { HoldOnGamepad: true });
+    /// <summary>Ending the turn can't be taken back, so it takes more than a tap, and its state shows the ring.</summary>
+    private bool NeedsHold => _confirmRing is { Object.ActiveSelf: true };
 
     /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
     private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
