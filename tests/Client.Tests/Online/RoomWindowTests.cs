@@ -29,7 +29,7 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         var bob = Other();
         Await(() => bob.Do(() => bob.Lobby.JoinToRoom(label.GetRoomId(), "wrong"), "JoinedError"));
         Await(() => bob.Enter(label.GetRoomId(), "secret"));
-        WaitFor(() => Texts.Contains("Choosing a seat: bob"));
+        WaitFor(() => Texts.Contains("Without a seat: bob"));
         Await(() => bob.SitDown(2, AlicePlayer));
         Use("Seat 1/Room Add Computer", "Strength AIHard", "AlicePlayer");
         Assert.False(Window!.confirmButton!.CustomInteractable);
