@@ -8,11 +8,13 @@ public static class IconFile
 {
     private const int WindowsHead = 6, WindowsEntry = 16;
 
-    /// <summary>What macOS calls the sizes. Some are the same in pixels, for screens of ordinary and of double density.</summary>
+    /// <summary>
+    /// What macOS calls the sizes. Some are the same in pixels, for screens of ordinary and of double density. The smallest two of ordinary
+    /// density are missing: as PNG files it doesn't show them properly inside an app, and without them it scales the others.
+    /// </summary>
     private static readonly (string Name, int Size)[] MacOSKinds =
     [
-        ("icp4", 16), ("icp5", 32), ("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic13", 256), ("ic08", 256), ("ic14", 512), ("ic09", 512),
-        ("ic10", 1024),
+        ("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic13", 256), ("ic08", 256), ("ic14", 512), ("ic09", 512), ("ic10", 1024),
     ];
 
     /// <param name="sizes">In pixels, 256 at most.</param>
