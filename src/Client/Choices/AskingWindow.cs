@@ -16,8 +16,7 @@ public abstract class AskingWindow : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !IsChangingState
-            && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !IsChangingState)
             ViewBattlefieldButton.Submit();
     }
 

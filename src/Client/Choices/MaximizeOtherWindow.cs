@@ -51,8 +51,7 @@ public sealed class MaximizeOtherWindow : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState
-            || PopUpWindow.IsAnyPopupInstanceVisible())
+        if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState)
             return;
         _maximizeButton.Submit();
         _views?.GamepadSelectableController.ResetSelection(false, true);

@@ -118,7 +118,7 @@ public sealed class CardDetailsView : HubListener, IPointerClick
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Help && _switch.Object.ActiveSelf)
+        if (buttonType == ActionType.Help && _switch.Object.ActiveSelf && !GamepadSelectableController.IsGameCovered)
             _switch.Submit();
     }
 

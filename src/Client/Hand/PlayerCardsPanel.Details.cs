@@ -45,7 +45,7 @@ public sealed partial class PlayerCardsPanel
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Back && !IsInTutorial && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (buttonType == ActionType.Back && !IsInTutorial && !GamepadSelectableController.IsGameCovered)
             ClearCurrentlyFocusedCard();
     }
 

@@ -23,7 +23,7 @@ public class SelectableComponentUI : SelectableComponent
 
     public bool HasFocusedInputField() => Object.Get<InputField>() is { IsEditing: true };
 
-    public override bool IsActive() => Object.ActiveInHierarchy && Control is null or InputField or { Interactable: true };
+    public override bool IsActive() => Object.ActiveInHierarchy && Control is null or { Interactable: true };
 
     internal override void Unlight()
     {

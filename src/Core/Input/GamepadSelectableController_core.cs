@@ -10,6 +10,9 @@ public abstract class GamepadSelectableController_core : Component
     /// <summary>What the game asks is answered on the board.</summary>
     public bool ActionOnMap { get; protected set; }
 
+    /// <summary>A pop-up, the chat or a window of the menus lies over the game, and has the buttons to itself.</summary>
+    public abstract bool IsCovered { get; }
+
     protected static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
     /// <param name="saveLastState">Remembers where the focus was.</param>

@@ -76,6 +76,8 @@ public sealed class PauseMenuWindow : PopUpWindow
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
+        if (!IsUppermost)
+            return;
         if (buttonType == ActionType.NavigationRight)
             settingsButton.Submit();
         else if (buttonType is ActionType.Settings or ActionType.Back)

@@ -52,7 +52,7 @@ public abstract class PopUpWindow : HubListener
 
     protected OpacityGroup PopUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
 
-    private bool IsUppermost => AllPopupInstances.TrueForAll(other =>
+    protected bool IsUppermost => AllPopupInstances.TrueForAll(other =>
         !other.IsVisbile || other.Object.Parent != Object.Parent || other.Object.SiblingIndex <= Object.SiblingIndex);
 
     public static bool IsAnyPopupInstanceVisible() => AllPopupInstances.Exists(popUp => popUp.IsVisbile);

@@ -29,6 +29,11 @@ public abstract class ViewController : Component
     /// <summary>The views whose events are heard.</summary>
     protected virtual IEnumerable<BaseMinimizedView?> Views => [view];
 
+    /// <summary>Something else lies over the game, and has the buttons to itself.</summary>
+    protected bool IsCovered => Focus?.IsCovered == true;
+
+    private GamepadSelectableController_core? Focus => field ??= Objects.First<GamepadSelectableController_core>();
+
     // A window that is placed inactive is asked before its creation.
     private BaseMinimizedView? OwnView => view ??= Object.Get<BaseMinimizedView>();
 
@@ -91,7 +96,7 @@ public abstract class ViewController : Component
             heard.OnViewChangeStateRequested += OnViewChangeStateRequested;
         }
 
-        OrvaneInputManager.Instance.OnButtonDown += OnControllerButtonDown;
+        OrvaneInputManager.Instance.OnButtonDown += Hear;
     }
 
     protected override void BecameInactive()
@@ -104,7 +109,7 @@ public abstract class ViewController : Component
         }
 
         if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= OnControllerButtonDown;
+            OrvaneInputManager.Instance.OnButtonDown -= Hear;
     }
 
     protected virtual void OnHelpInfoRequested(BaseMinimizedView sender) =>
@@ -125,6 +130,12 @@ public abstract class ViewController : Component
     }
 
     protected virtual void OnControllerButtonDown(ActionType buttonType) { }
+
+    private void Hear(ActionType buttonType)
+    {
+        if (!IsCovered)
+            OnControllerButtonDown(buttonType);
+    }
 
     private void StartClosing()
     {

@@ -148,6 +148,27 @@ public sealed class NothingLostTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(Key.Escape, Key.Escape)]
+    [InlineData(Key.Backspace, Key.M)]
+    public void A_hurried_second_key_does_nothing_to_the_game_while_one_page_gives_way_to_another(Key back, Key next)
+    {
+        StartAt(Duel, game => Asks<StartManeuverEAD>(game));
+        Pages.Show(WindowToLoad.Settings);
+        EngineHost.Step(60);
+        foreach (var page in new[] { Pages.selectLanguageWindow, Pages.resolutionSettingsWindow })
+        {
+            Pages.switchToWindow(page, Pages.settingsWindow);
+            EngineHost.Step(60);
+            ScriptedInput.Key(back);
+            EngineHost.Step(3);
+            ScriptedInput.Key(next);
+            EngineHost.Step(60);
+            Assert.Same(Pages.settingsWindow, Pages.currentlyOpenedWindow);
+            Assert.Equal((false, true), (PopUpWindow.IsAnyPopupInstanceVisible(), Asks<StartManeuverEAD>(Model)));
+        }
+    }
+
     [Fact]
     public void The_duel_after_the_tutorial_which_is_never_saved_is_left_only_when_the_player_agrees()
     {

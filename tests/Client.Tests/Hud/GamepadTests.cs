@@ -7,7 +7,7 @@ public sealed class GamepadTests : HudTest
     private static Area Focus => Views.GamepadSelectableController.CurrentSelectableArea;
 
     [Fact]
-    public void Beside_skip_a_tap_confirms_and_a_hold_skips()
+    public void Beside_skip_half_a_second_confirms_what_is_chosen_and_a_full_one_skips()
     {
         Open("hud busy");
         TakePad();
@@ -15,11 +15,13 @@ public sealed class GamepadTests : HudTest
         var (confirmed, skipped) = (0, 0);
         Buttons.OnConfirmButtonClicked += () => confirmed++;
         Buttons.OnSkipButtonClicked += () => skipped++;
-        foreach (var (frames, expected) in (ReadOnlySpan<(int, (int, int))>)[(5, (1, 0)), (55, (1, 0)), (55, (1, 0)), (70, (1, 1))])
+        foreach (var (frames, expected) in (ReadOnlySpan<(int, (int, int))>)
+            [(5, (1, 0)), (27, (2, 0)), (55, (2, 0)), (55, (2, 0)), (70, (2, 1))])
         {
             ScriptedInput.Pad(PadButton.X, frames);
             Pass(0.2f);
             Assert.Equal(expected, (confirmed, skipped));
+            Assert.DoesNotContain(LanguageManager.GetLocalized("LKey_Controls Hold"), SceneQuery.TextsOnScreen());
         }
     }
 

@@ -3,8 +3,6 @@ namespace Client.Tests.Hud;
 /// <summary>A press of the gamepad's main button gives one answer at most, and the one that was shown when it began.</summary>
 public sealed class OnePressTests : HudTest
 {
-    private const float Tap = 0.05f;
-
     /// <summary>Beside those that have a scene of their own.</summary>
     private static readonly (string Game, string Kinds)[] More =
     [
@@ -34,7 +32,7 @@ public sealed class OnePressTests : HudTest
         Scenes.Register("moment", () => StillGame.PlayOnFrom(moment));
         Open("turn");
         ScriptedInput.Pad(PadButton.LeftStick);
-        foreach (var seconds in (ReadOnlySpan<float>)[Tap, 0.3f, 1.2f, 2.5f])
+        foreach (var seconds in (ReadOnlySpan<float>)[0.05f, 0.3f, 1.2f, 2.5f])
         {
             ScriptedInput.Press(PadButton.X);
             EngineHost.Step(2);
@@ -54,7 +52,7 @@ public sealed class OnePressTests : HudTest
             var answers = OwnAnswers.Skip(before).ToList();
             if (canSkip && seconds > 1)
                 Assert.IsType<SkipPAD_Core>(Assert.Single(answers));
-            else if (canConfirm && (needsHold ? seconds > 1 : !canSkip || seconds == Tap))
+            else if (canConfirm && (needsHold ? seconds > 1 : !canSkip || seconds < 0.5f))
                 // A scheme may first warn that nothing has been moved.
                 Assert.True(answers.Count < 2 && (Game.Timeline.DoneActions.Count > steps || Game.CurrentSchemeInfo is not null),
                     $"{seconds}: {string.Join(", ", answers)}");

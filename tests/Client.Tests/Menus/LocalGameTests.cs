@@ -104,6 +104,28 @@ public sealed class LocalGameTests : MenuTest
     }
 
     [Fact]
+    public void The_right_stick_turns_the_boards_but_not_under_a_message()
+    {
+        Click("New Game", "Next");
+        Pad(PadButton.LeftStick);
+        var boards = Window!.Object.GetInChildren<MapCarousel>()!;
+        var chosen = boards.Current;
+        PopUpWindowWithMessage_core.Tell("LKey_Autosave Failed");
+        Turn();
+        Assert.Same(chosen, boards.Current);
+        Pad(PadButton.A);
+        Turn();
+        Assert.NotSame(chosen, boards.Current);
+
+        static void Turn()
+        {
+            Rest();
+            ScriptedInput.Stick(Side.Right, Vector2.UnitX, 3);
+            Rest();
+        }
+    }
+
+    [Fact]
     public void The_gamepad_alone_starts_a_game_of_teams()
     {
         ScriptedInput.ConnectPad();

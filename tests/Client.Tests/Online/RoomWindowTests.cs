@@ -259,6 +259,22 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         WaitFor(() => !Systems.LobbySystem.IsInRoom);
     }
 
+    [Fact]
+    public void The_field_for_a_password_takes_the_focus_only_for_a_protected_room()
+    {
+        SignUp();
+        OpenSetup();
+        var password = Field("Password").Focus();
+        Find("Room Protected").Get<Toggle>()!.Focus().Enter(NavigationDirection.DOWN);
+        ScriptedInput.Key(Key.Tab);
+        Push(0, -1);
+        Assert.NotSame(password, OrvaneInputManager.Instance.CurrentSelectedComponent);
+        Use("Room Protected");
+        ScriptedInput.Key(Key.Tab); // shows the focus
+        ScriptedInput.Key(Key.Tab);
+        Assert.Same(password, OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
     private static InputField Field(string name) => Find($"RoomSetupWindow/Page/Sheet/{name}").Get<InputField>()!;
 
     private static SkirmoraActorCustomData SeatData(int seat) =>

@@ -82,7 +82,7 @@ public abstract class HeroBanner : Component, IPointerClick
     // On release: a card that has the focus would take the same press for its own once the game goes on.
     private void CloseByButton(ActionType button)
     {
-        if (button == ActionType.Confirm && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (button == ActionType.Confirm && !GamepadSelectableController.IsGameCovered)
             Close();
     }
 }

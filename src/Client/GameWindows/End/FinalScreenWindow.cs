@@ -48,8 +48,6 @@ public sealed class FinalScreenWindow : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (PopUpWindow.IsAnyPopupInstanceVisible())
-            return;
         _isGamepadPressed = true;
         if (buttonType == ActionType.Next)
             _mainMenuButton.SubmitIfMeant();
@@ -61,7 +59,7 @@ public sealed class FinalScreenWindow : ViewController
     // before has not seen the result.
     protected override void AfterUpdates()
     {
-        if ((Input.AnyDown || _isGamepadPressed) && !PressJudge.IsTooSoonFor(_shownSince))
+        if ((Input.AnyDown || _isGamepadPressed) && !IsCovered && !PressJudge.IsTooSoonFor(_shownSince))
             SkipEntrance();
         _isGamepadPressed = false;
     }

@@ -97,7 +97,7 @@ public sealed partial class InfoAboutHeroWindowController : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (State != ViewState.OPENED || _gamepadSelectableController.IsCovered)
+        if (State != ViewState.OPENED)
             return;
         switch (buttonType)
         {

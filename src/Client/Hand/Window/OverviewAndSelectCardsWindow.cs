@@ -202,7 +202,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED)
             view!.ClickOnCloseButton();
     }
 

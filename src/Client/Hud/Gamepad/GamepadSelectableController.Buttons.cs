@@ -6,6 +6,9 @@ public sealed partial class GamepadSelectableController
     /// <summary>Seconds within which a button must come up again to count as tapped.</summary>
     private const double TapTime = 0.18;
 
+    /// <summary>The same where something is chosen and only waits for "Confirm": nobody loses that by a press that is a bit long.</summary>
+    private const double ConfirmTime = 0.5;
+
     /// <summary>What holding the main button does: what was on offer when it went down. Nothing once that is done.</summary>
     private Holding _holding;
     private (double Time, int Frame) _downAt;
@@ -87,11 +90,13 @@ public sealed partial class GamepadSelectableController
         StopHolding();
         if (!_isMeant || !PressJudge.IsOfThisQuestion || IsLookingElsewhere)
             return;
+        var canConfirm = _buttons.ConfirmButton.CustomInteractable;
         // However long a frame takes, what was held for one only is a tap.
-        var isTap = Time.Real - _downAt.Time <= TapTime || Time.Frame == _downAt.Frame + 1;
+        var isTap = Time.Real - _downAt.Time <= (canConfirm ? ConfirmTime : TapTime) || Time.Frame == _downAt.Frame + 1;
         if (holding == Holding.EndsTurn)
             _confirmRing!.AskToHold();
-        else if (!isTap || !AnswerTap())
+        // Who has chosen something is not told how to skip it.
+        else if (isTap ? !AnswerTap() : !canConfirm)
             _skipRing!.AskToHold();
     }
 

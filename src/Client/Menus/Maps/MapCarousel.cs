@@ -80,7 +80,8 @@ public sealed class MapCarousel : HubListener
 
     private void FollowStick(NavigationDirection direction)
     {
-        if (direction is not (NavigationDirection.LEFT or NavigationDirection.RIGHT) || Time.Now - _lastStickStep < SecondsBetweenSteps)
+        if (direction is not (NavigationDirection.LEFT or NavigationDirection.RIGHT) || Time.Now - _lastStickStep < SecondsBetweenSteps
+            || !Hub.CanControllerButtonsBeProceededInWindows())
             return;
         _lastStickStep = Time.Now;
         Step(direction == NavigationDirection.RIGHT ? 1 : -1);

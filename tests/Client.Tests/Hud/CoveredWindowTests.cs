@@ -1,0 +1,139 @@
+using Client.Tests.Services;
+
+namespace Client.Tests.Hud;
+
+/// <summary>Whatever lies over the game has the buttons to itself, and the windows of the game beneath it hear none.</summary>
+public sealed class CoveredWindowTests : HudTest
+{
+    private static MenuWindowsGameplayNavigator Pages => Views.MenuWindowsGameplayNavigator;
+
+    [Theory, InlineData("page"), InlineData("open list"), InlineData("chat")]
+    public void The_final_screen_is_neither_left_nor_played_again(string cover)
+    {
+        var exits = ShowVictory();
+        Lay(cover);
+        ScriptedInput.Pad(PadButton.X);
+        ScriptedInput.Pad(PadButton.Y);
+        ScriptedInput.Key(Key.Space);
+        ScriptedInput.Key(Key.M);
+        Pass(1);
+        Assert.Equal((0, "victory"), (exits.Count, Scenes.Current));
+
+        Uncover();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.X);
+        Assert.Single(exits);
+    }
+
+    [Fact]
+    public void A_letter_from_the_final_screen_waits_for_the_answer_whether_to_send_it_without_an_address()
+    {
+        var exits = ShowVictory();
+        using var server = new StubServer();
+        Web.MessageHandlerFor = _ => new SocketsHttpHandler { UseProxy = false };
+        WebServices.Server = server.Address;
+        server.Answers["report/send"] = StubServer.Answer("4711");
+        Pages.Show(WindowToLoad.Feedback);
+        Pass(1);
+        var letter = Pages.currentlyOpenedWindow!.Object.GetInChildren<InputField>()!;
+        ScriptedInput.Click(letter.Object);
+        ScriptedInput.Type("Hello");
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.X);
+        Pass(1);
+        Assert.Equal((0, "Hello"), (exits.Count, letter.Text));
+        Click(SceneQuery.WithText(LanguageManager.GetLocalized("LKey_Core_Feedback_SendAnyway"))!.GetInParents<Button>()!);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            EngineHost.Step();
+            return letter.Text == "";
+        }, TimeSpan.FromMinutes(1)));
+        Assert.Equal((0, "victory"), (exits.Count, Scenes.Current));
+    }
+
+    [Theory]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal,1")]
+    [InlineData("SelectCardFromRevealToPutBack", "KingArthur,Medusa,Sarpedon,1")]
+    public void A_question_is_not_put_aside_unseen(string kind, string game)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, game));
+        ScriptedInput.Pad(PadButton.LeftStick);
+        var question = Views.CurrentActiveViewController!;
+        foreach (var cover in (string[])["page", "chat"])
+        {
+            Lay(cover);
+            ScriptedInput.Pad(PadButton.RightStick);
+            Pass(1);
+            Assert.Equal(ViewState.OPENED, question.State);
+            Uncover();
+        }
+
+        ScriptedInput.Pad(PadButton.RightStick);
+        Pass(1);
+        Assert.NotEqual(ViewState.OPENED, question.State);
+    }
+
+    [Fact]
+    public void A_card_that_is_read_stays_as_it_is()
+    {
+        Open("turn");
+        UntilAsked();
+        Views.PlayerCardsPanel.ForceShowCardDetails(Game.Players[0].cardInHand[0]);
+        Pass(1);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Lay("page");
+        ScriptedInput.Pad(PadButton.Back);
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.Equal((false, true), (Pages.IsAnyWindowVisible(), Views.PlayerCardsPanel.IsCardDetailsVisable));
+        Assert.Contains(LanguageManager.GetLocalized("LKey_Show Legend"), SceneQuery.TextsOnScreen());
+    }
+
+    [Fact]
+    public void A_question_over_the_pause_menu_is_answered_alone()
+    {
+        Open("turn");
+        UntilAsked();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        var answers = new List<bool>();
+        PopUpWindowWithMessage.Instance.Show("Leave?", answers.Add);
+        Pass(1);
+        ScriptedInput.Pad(PadButton.Right);
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.Equal([false], answers);
+        Assert.Equal((true, false), (PauseMenuWindow.Instance!.IsVisbile, Pages.IsAnyWindowVisible()));
+    }
+
+    /// <returns>Grows with each press that leaves the screen.</returns>
+    private static List<string> ShowVictory()
+    {
+        Open("victory");
+        Pass(4);
+        var exits = new List<string>();
+        Views.FinalScreenWindow.OnExitToMenuClicked += () => exits.Add("left");
+        ScriptedInput.Pad(PadButton.LeftStick);
+        return exits;
+    }
+
+    private static void Lay(string cover)
+    {
+        OrvaneInputManager.Instance.IsUnderChat = cover == "chat";
+        if (cover != "chat")
+            Pages.Show(cover == "page" ? WindowToLoad.Rulebook : WindowToLoad.Settings);
+        Pass(1);
+        if (cover == "open list")
+            Click(Pages.currentlyOpenedWindow!.Object.GetInChildren<Dropdown>()!);
+        Pass(1);
+    }
+
+    private static void Uncover()
+    {
+        OrvaneInputManager.Instance.IsUnderChat = false;
+        if (Pages.IsAnyWindowVisible())
+            Pages.Close();
+        Pass(1);
+    }
+}
