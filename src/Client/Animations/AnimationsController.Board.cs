@@ -138,6 +138,8 @@ public sealed partial class AnimationsController
             return;
         }
 
+        // The rage of a hero goes with him.
+        OpenLabelOf(fighter.Value.PlayerID)?.HeroSpecialAbilityIcon.Setup(show.Model.GetPlayerWithId(fighter.Value.PlayerID));
         figure.PlayDissolveAnimation(() =>
         {
             EndCloseLook(show.Model);

@@ -110,7 +110,7 @@ internal sealed partial class HintWriter
 
     private Sentence? TellRage(int player, int rage)
     {
-        var fighter = game.Players[player].GetAllFighters().Find(one => one.HasComponentOfType<RageComponent>());
+        var fighter = game.GetRageFighter(player);
         var gained = Math.Min(rage, LogicConst.MaxRage - (fighter?.GetFirstComponentOfType<RageComponent>()?.Rage ?? LogicConst.MaxRage));
         return gained > 0 ? new Sentence("LKey_Gains Rage", NameOf(fighter!.fighterID), gained) : null;
     }

@@ -34,6 +34,37 @@ public sealed class PointerOnTheBoardTests : BoardTest
         Assert.True(expected.Count > 25);
     }
 
+    /// <summary>High quality hides the number behind the head.</summary>
+    [Theory]
+    [InlineData(Quality.Low, true)]
+    [InlineData(Quality.Medium, true)]
+    [InlineData(Quality.High, false)]
+    public void A_number_over_a_head_stands_for_its_own_space_and_a_body_for_the_space_below_it(Quality quality, bool isNumberOnTop)
+    {
+        App.Quality = quality;
+        var (behind, taken) = (Space(6), Space(Board.GetFighters(FighterCharacterType.Medusa, FighterType.Hero)[0].SpaceID));
+        Board.SetSpacesAsAvailableToMove([behind.SpaceID, taken.SpaceID], [2, 3]);
+        EngineHost.Step(30);
+
+        var onNumber = behind.Object.Find("Number")!.Place.Position + new Vector3(0.6f, 0, 0);
+        var onBody = taken.Place.Position + new Vector3(0, 1.4f, 0.5f);
+        Assert.Equal(isNumberOnTop ? behind : taken, PointAndClick(onNumber));
+        Assert.Equal(taken, PointAndClick(onBody));
+        Board.SetCanMoveNumberBeVisible(false);
+        EngineHost.Step(30);
+        Assert.Equal(taken, PointAndClick(onNumber));
+
+        SpaceController PointAndClick(Vector3 place)
+        {
+            ScriptedInput.MoveTo(OnScreen(place));
+            EngineHost.Step(2);
+            var hovered = Board.SpaceControllers.Single(space => space.View.IsHovered);
+            ScriptedInput.Click();
+            Assert.Equal($"{hovered.SpaceID}", _clicked[^1]);
+            return hovered;
+        }
+    }
+
     [Fact]
     public void A_drag_moves_the_board_and_clicks_nothing()
     {

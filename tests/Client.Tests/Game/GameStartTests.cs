@@ -174,12 +174,23 @@ public sealed class GameStartTests : GameTest
         });
     }
 
-    /// <summary>At the first sidekick or fog token, when the banner no longer takes the clicks.</summary>
-    private static void StartAtPlacing(string game)
+    [Fact]
+    public void A_sidekick_can_be_placed_beneath_the_banner_of_the_turn()
     {
-        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
-        Until(() => !Views.YourTurnWindow.Object.ActiveSelf);
+        StartAtPlacing("Sinbad,Medusa,Sarpedon,1");
+        var banner = Views.YourTurnWindow.Object;
+        var covered = ((SelectStartPositionEAD)Model.GetFirstExpected()!).FieldsID.First(space => banner.Find("Banner")!.Rect!.WorldBox()
+            .Contains(Views.CameraController.MainCamera
+                .ToScreen(Views.BoardController.GetSpaceControllerWithId(space)!.Place.Position).AsVector2()));
+        Assert.True(banner.ActiveSelf);
+
+        ClickSpace(covered);
+        Assert.Equal([covered], Model.Players[Person].SideKicks[0].PlacesOnBoard);
     }
+
+    /// <summary>At the first sidekick or fog token.</summary>
+    private static void StartAtPlacing(string game) =>
+        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
 
     private static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Controls Note"));
 }

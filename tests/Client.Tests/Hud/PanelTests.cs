@@ -186,6 +186,24 @@ public sealed class PanelTests : HudTest
     }
 
     [Fact]
+    public void The_rage_of_a_fallen_Beowulf_is_gone_at_once_from_panel_and_fight()
+    {
+        var moment = GameMoment.Find("Medusa,RobinHood,Alice,Beowulf,Sarpedon,1", (game, answer) => answer is DefeatFighterPAD
+            && game.Players[3] is var player && player.AreHeroesDefeated() && !player.AreSideKicksDefeated()
+            && player.Heroes[0].GetFirstComponentOfType<RageComponent>()!.Rage is 1 or 2 && game.GetFightSideOf(3) is not null);
+        Scenes.Register("moment", () => MomentStage.Build(moment, moment.Answers.Count - 2)); // from the blow on
+        Open("moment");
+        Until(() => Views.HeroFallWindow.Object.ActiveSelf);
+
+        foreach (var view in (Component[])[Views.HeroesPanelController.GetHeroPanelOfPlayer(3)!,
+            Views.FightPhaseWindowController.GetLabelOf(3)!])
+            Assert.Equal(0, view.Object.GetInChildren<BeowulfSpecialAbilityIcon>()!.currentRageValue);
+        var helper = GameplayHelper.Instance!;
+        Assert.Equal((0, -1), (helper.GetFighterRage(3), helper.GetFighterRage(2)));
+        Assert.DoesNotContain("rage", helper.HintHelper.GetLocalizedHintMessageBasedOnExpectedAction(new IncreaseRageEAD(1, 3), out _));
+    }
+
+    [Fact]
     public void The_switch_for_color_blind_players_changes_every_mark_at_once()
     {
         Open("hud:Sinbad,Medusa,Zovevu,1");

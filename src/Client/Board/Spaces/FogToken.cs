@@ -12,7 +12,7 @@ public sealed class FogToken : Component
     {
         token.Hidden().Place.LocalPosition = new Vector3(-0.85f, 0.25f, -0.75f);
         token.Place.LocalScale = new Vector3(0.55f);
-        token._fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Badge, Color.White.WithAlpha(0)));
+        token._fogIcon = new SpriteFade(BoardSprite.Standing(token.Object, "Icon", "fog", BoardLayers.Standing, Color.White.WithAlpha(0)));
     });
 
     public void Show()

@@ -96,8 +96,11 @@ public sealed partial class GameplayHelper(GameModel gameModel, ViewControllersM
     public JekyllAndHydePersonality GetJekyllAndHydePersonality(Player? player) =>
         player?.GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()?.Personality ?? JekyllAndHydePersonality.NoType;
 
-    /// <summary>-1 for a player who knows no rage.</summary>
-    public int GetFighterRage(Player? player) => FindOnFighters<RageComponent>(player)?.Rage ?? -1;
+    /// <summary>-1 for a player who knows no rage. That of a defeated fighter counts for nothing.</summary>
+    public int GetFighterRage(Player? player) =>
+        player?.GetAllFighters().Find(fighter => fighter.HasComponentOfType<RageComponent>()) is not { } fighter ? -1
+        : fighter.IsAlive ? fighter.GetFirstComponentOfType<RageComponent>()!.Rage
+        : 0;
 
     /// <inheritdoc cref="GetFighterRage(Player?)"/>
     public int GetFighterRage(int playerId) => GetFighterRage(gameModel.GetPlayerWithId(playerId));

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>A hero before a sun, with a ribbon and words: it comes down, rests and rises again. A click closes it at once.</summary>
+/// <summary>
+/// A hero before a sun, with a ribbon and words: it comes down, rests and rises again. If the game waits for it, a click closes it at once.
+/// </summary>
 /// <remarks>It never fades: its layers would shine through each other.</remarks>
 public abstract class HeroBanner : Component, IPointerClick
 {
@@ -10,12 +12,13 @@ public abstract class HeroBanner : Component, IPointerClick
     private const float Way = 0.75f;
 
     private Rectangle _windowLayout = null!;
-    private Image _hero = null!, _wholeScreen = null!;
+    private Image _hero = null!;
+    private OpacityGroup _group = null!;
     private Label _words = null!;
     private Tween? _showing;
 
     /// <summary>It is up, and the game waits for it.</summary>
-    protected bool IsWaitedFor => Object.ActiveSelf && _wholeScreen.Enabled;
+    protected bool IsWaitedFor => Object.ActiveSelf && _group.BlocksPointer;
 
     public void Close()
     {
@@ -29,9 +32,9 @@ public abstract class HeroBanner : Component, IPointerClick
     protected static T Build<T>(SceneObject canvas, string name, string ribbon) where T : HeroBanner, new() =>
         SceneObject.New<T>(name, canvas, banner =>
         {
-            banner._wholeScreen = HudUi.Catcher(banner.Stretch().Hidden().Object);
+            HudUi.Catcher(banner.Stretch().Hidden().Object);
+            banner._group = banner.Object.Add<OpacityGroup>();
             banner._windowLayout = Ui.Area(banner.Object, "Banner").Middle(400, 380).Rect!;
-            HudUi.Catcher(banner._windowLayout.Object);
             banner._hero = Herald.Build(banner._windowLayout.Object, ribbon, TextStyle.Result, 0.5f).AddFigure();
             Ui.Row(banner._windowLayout.Object, "Words", row =>
             {
@@ -56,7 +59,7 @@ public abstract class HeroBanner : Component, IPointerClick
     /// <summary>An older showing ends without a word.</summary>
     /// <param name="figure">None leaves the sun alone.</param>
     /// <param name="words">On the plate below the ribbon; no words, no plate.</param>
-    /// <param name="waitedFor">Else the board beside the banner can be clicked.</param>
+    /// <param name="waitedFor">Else clicks go through it to the board.</param>
     protected void Show(Sprite? figure, string words, bool waitedFor)
     {
         _hero.Sprite = figure;
@@ -65,7 +68,7 @@ public abstract class HeroBanner : Component, IPointerClick
         _words.Object.Parent!.SetActive(words != "");
 
         _showing?.Kill();
-        _wholeScreen.Enabled = waitedFor;
+        _group.BlocksPointer = waitedFor;
         Object.SetActive(true);
         var rect = _windowLayout.Middle();
         var rest = rect.AnchoredPosition;

@@ -24,7 +24,7 @@ public sealed class YourTurnWindow : HeroBanner
         Show(playerId, waitedFor: true);
     }
 
-    /// <summary>Once for each player. The game does not wait for this one, so the board beside it can be clicked.</summary>
+    /// <summary>Once for each player. The game does not wait for this one, so clicks go through it to the board.</summary>
     public void OpenInStartPosition(int playerId)
     {
         if (playerId == _lastStartPositionPlayerId)

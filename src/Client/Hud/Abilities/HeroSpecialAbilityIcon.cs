@@ -72,7 +72,7 @@ public sealed class HeroSpecialAbilityIcon : Component
             _ => SpritesManager.GetHeroAbilitySprite(hero, false),
         };
         var voyages = hero == SinbadPlayer ? $"{game.CardManager.GetDiscardedCardsWithComponent<VoyageCardTag>(player).Count}" : "";
-        if (isSameHero && (sprite != targetSpriteForAnimation || voyages != _sinbadAdditionalMovesIcon.Text))
+        if (isSameHero && !player.AreHeroesDefeated() && (sprite != targetSpriteForAnimation || voyages != _sinbadAdditionalMovesIcon.Text))
             StateChanged?.Invoke();
         if (hero == LittleRedPlayer && isSameHero)
             Change(sprite, BasketTime);
