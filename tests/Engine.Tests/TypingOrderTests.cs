@@ -130,7 +130,7 @@ public sealed class TypingOrderTests
     private void Press()
     {
         _order.Leave();
-        _order.Press(1, default);
+        _order.Press(1, default, 0);
     }
 
     private void Strike(char key)

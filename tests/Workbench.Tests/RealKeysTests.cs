@@ -11,6 +11,8 @@ public sealed class RealKeysTests : RealWindowTest
     /// <summary>Frames for which a quick finger holds a key.</summary>
     private const int Tap = 3;
 
+    private static SelectableComponent? Focus => OrvaneInputManager.Instance.CurrentSelectedComponent;
+
     [RealWindowFact]
     public void Enter_chooses_only_what_is_marked_and_Space_confirms_it() => Play("asks SetAliceSize", () =>
     {
@@ -95,6 +97,80 @@ public sealed class RealKeysTests : RealWindowTest
 
         Assert.Equal("https://skirmora.examplehttps://skirmora.example", field.Text);
     });
+
+    /// <summary>A busy machine brings all of it in one frame, and it does the same as in short ones.</summary>
+    [RealWindowTheory]
+    [InlineData("Home Shift_L+t", "Tone two")]
+    [InlineData("click Shift_L+t", "Tone two")]
+    [InlineData("BackSpace Control_L+a Control_L+c End Control_L+v", "one twone tw")]
+    [InlineData("a Control_L+v c", "one twoathreec")]
+    [InlineData("Super_L+a Super_L+c End Super_L+v a", "one twoone twoa")]
+    [InlineData("Shift_L Left Shift_L+Left Shift_L+Left x", "one xo")]
+    [InlineData("Control_L+Left Shift_L+Home x", "xtwo")]
+    public void A_key_goes_with_what_is_held_when_it_is_struck(string strokes, string expected) => Play("online-chat", () =>
+    {
+        Until(() => Objects.First<ChatAndNotificationsWindow_core>() is { IsVisible: true });
+        EngineHost.Step(60);
+        var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
+        foreach (var frames in new[] { Tap, 0 })
+        {
+            field.Text = "one two";
+            Clipboard.Text = "three";
+            ScriptedInput.Key(Key.End, Tap);
+            foreach (var stroke in strokes.Split(' '))
+            {
+                if (stroke == "click")
+                    ClickAtStart(field);
+                else
+                    Strike(stroke.Split('+'));
+                EngineHost.Step(frames);
+            }
+
+            EngineHost.Step(30);
+            Assert.Equal((frames, expected), (frames, field.Text));
+        }
+    });
+
+    [RealWindowFact]
+    public void Tab_leads_on_whatever_is_held_right_after_it() => Play("online-register", () =>
+    {
+        Until(() => Objects.First<RegistrationWindowSkirmora>() is not null);
+        EngineHost.Step(60);
+        var window = Objects.First<RegistrationWindowSkirmora>()!;
+        ScriptedInput.Click(window.passwordInputField.Object);
+        ScriptedInput.Key(Key.Tab, Tap);
+        var first = Focus;
+        ScriptedInput.Key(Key.Tab, Tap);
+        var second = Focus;
+        Strike("Shift_L", "Tab");
+        EngineHost.Step(Tap);
+        Assert.Equal((first, null), (Focus, EventSystem.Field));
+        Device.Tap("Tab");
+        Device.KeyDown("Shift_L");
+        EngineHost.Step(Tap);
+        Device.KeyUp("Shift_L");
+        EngineHost.Step(Tap);
+        Assert.Equal(second, Focus);
+    });
+
+    /// <summary>Strikes the last key while the others are held, all before the next frame.</summary>
+    private static void Strike(params string[] keys)
+    {
+        foreach (var key in keys)
+            Device.KeyDown(key);
+        foreach (var key in keys.Reverse())
+            Device.KeyUp(key);
+        Thread.Sleep(5); // what comes again at once is taken for a key that is held and repeats
+    }
+
+    /// <summary>At once, without a frame.</summary>
+    private static void ClickAtStart(InputField field)
+    {
+        var box = field.Label!.Rect!.WorldBox();
+        Device.MoveTo(Screen.Corner.X + (int)box.X + 1, Screen.Corner.Y + Screen.Height - (int)box.Centre.Y);
+        Device.Press();
+        Device.Release();
+    }
 
     private static void Choose(string layout)
     {

@@ -14,21 +14,24 @@ public sealed class PauseMenuControler : Component
         menu.OnSettingsClicked += () => Open(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
         menu.OnExitClicked += () => ClosingQuestion.Ask(ExitGame);
+        menu.OnMenuClosed += () => menu.defaultSelectableComponent = null;
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();
 
-        // The way back from there leads through this menu.
+        // The way back from there leads through this menu, to where it was left.
         void Open(WindowToLoad window)
         {
+            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
             navigator.Show(window);
             navigator.OnClosed += ComeBack;
-        }
 
-        void ComeBack()
-        {
-            navigator.OnClosed -= ComeBack;
-            Show();
+            void ComeBack()
+            {
+                navigator.OnClosed -= ComeBack;
+                menu.defaultSelectableComponent = focus;
+                Show();
+            }
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A drop-down that can look out of use.</summary>
+/// <summary>A drop-down that stays closed while it is out of use.</summary>
 [Cloneable]
 public class CustomInteractabilityDropdown_core : Dropdown, ICustomInteractable
 {
@@ -8,6 +8,12 @@ public class CustomInteractabilityDropdown_core : Dropdown, ICustomInteractable
     public bool CustomInteractable { get => Element.CustomInteractable; set => Element.CustomInteractable = value; }
 
     private CustomInteractabilityElement_core Element => field ??= CustomInteractabilityElement_core.Of(this);
+
+    public override void Open()
+    {
+        if (CustomInteractable)
+            base.Open();
+    }
 
     protected override void DoTransition(SelectionState state, bool instant)
     {

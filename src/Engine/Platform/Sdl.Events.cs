@@ -22,6 +22,9 @@ internal static partial class Sdl
     private static int _struck, _hasChanged, _hasInput;
     private static Action? _closeClicked;
 
+    /// <summary>What was held with the key or button that goes down in the next frame; none when nothing does.</summary>
+    private static int? _heldWith;
+
     /// <summary>The library's events, as far as they are read here.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 56)]
     private struct Event
@@ -83,6 +86,17 @@ internal static partial class Sdl
         }
     }
 
+    /// <summary>
+    /// A key that goes down goes with the modifiers that were held when it was struck. In a long frame, others may be held by now.
+    /// </summary>
+    public static void TakeModifiers(InputState into)
+    {
+        if (_heldWith is { } held)
+            foreach (var (bit, _, key) in Modifiers)
+                into[key] = (held & bit) != 0;
+        _heldWith = null;
+    }
+
     /// <summary>What the key at a place bears in the player's layout: a character, or a number of the library's own.</summary>
     public static int GetSign(int place) => SDL_GetKeyFromScancode(place);
 
@@ -126,7 +140,10 @@ internal static partial class Sdl
 
         var waits = NoteTyping(e);
         if (e->Type == MouseDown && e->Button is >= 1 and <= 3 && !waits)
+        {
             Strike(e->Button, (e->X, e->Y));
+            _heldWith ??= SDL_GetModState();
+        }
 
         if (e->Type == MouseUp)
             ReleasedAt = (e->X, e->Y);
@@ -134,6 +151,8 @@ internal static partial class Sdl
         {
             KeptKeys[e->KeyPlace] = waits;
             StruckKeys[e->KeyPlace] |= !waits;
+            if (!waits && !IsModifier(e->KeyPlace))
+                _heldWith ??= e->Modifiers;
         }
 
         if (e->Type == WindowChange && e->WindowChange is Shown or Exposed or Resized or SizeChanged or Maximized or Restored)
@@ -168,4 +187,7 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial int SDL_GetKeyFromScancode(int place);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetModState();
 }

@@ -10,8 +10,11 @@ internal static partial class Sdl
     private const int ControlOrCommand = 0xCC0, AnyAlt = 0x300;
 
     /// <summary>The modifiers by their bits in an event, with their places on the keyboard.</summary>
-    private static readonly (int Bit, int Place)[] Modifiers =
-        [(0x1, 225), (0x2, 229), (0x40, 224), (0x80, 228), (0x100, 226), (0x200, 230), (0x400, 227), (0x800, 231)];
+    private static readonly (int Bit, int Place, Key Key)[] Modifiers =
+    [
+        (0x1, 225, Key.LeftShift), (0x2, 229, Key.RightShift), (0x40, 224, Key.LeftControl), (0x80, 228, Key.RightControl),
+        (0x100, 226, Key.LeftAlt), (0x200, 230, Key.RightAlt), (0x400, 227, Key.LeftCommand), (0x800, 231, Key.RightCommand),
+    ];
 
     private static TextSource _source;
     private static bool _hasNewFocus;
@@ -77,16 +80,26 @@ internal static partial class Sdl
         NoteUsedKey();
         HearLateAnswer();
         var (typed, last) = Typing.Take(fromKeys: _source == TextSource.Keys);
+        if (last != default)
+            _heldWith = last.Modifiers;
         if (last.Kind == TypingOrder.Kind.Press)
             Strike(last.Number, last.At);
         if (last.Kind == TypingOrder.Kind.Key)
         {
+            if ((last.Modifiers & ControlOrCommand) != 0)
+                KeepLetters();
             (StruckKeys[last.Number], KeptKeys[last.Number]) = (true, false);
-            foreach (var (bit, place) in Modifiers)
-                StruckKeys[place] |= (last.Modifiers & bit) != 0;
         }
 
         return typed;
+    }
+
+    /// <summary>A letter that was written in the frame of a command must not become one, too.</summary>
+    private static void KeepLetters()
+    {
+        for (var place = 0; place < KeyPlaces; place++)
+            if (StruckKeys[place] && KeySigns.Find(place, GetSign(place)) is >= Key.A and <= Key.Z)
+                (StruckKeys[place], KeptKeys[place]) = (false, true);
     }
 
     /// <summary>Puts an event into the order of what is typed.</summary>
@@ -126,7 +139,7 @@ internal static partial class Sdl
             AskInputMethod();
             if (Typing.Leave())
                 TakeText(_source);
-            Typing.Press(e->Button, (e->X, e->Y));
+            Typing.Press(e->Button, (e->X, e->Y), SDL_GetModState());
             return true;
         }
 
@@ -156,7 +169,7 @@ internal static partial class Sdl
     {
         var given = _given;
         _given = null;
-        if (e->KeyPlace is < 0 or >= KeyPlaces || Array.Exists(Modifiers, modifier => modifier.Place == e->KeyPlace))
+        if (e->KeyPlace is < 0 or >= KeyPlaces || IsModifier(e->KeyPlace))
             return false;
         AskInputMethod();
         if (given is { } late && IsUsedAfterAll(late.At))
@@ -180,6 +193,8 @@ internal static partial class Sdl
             Typing.Edit(e->KeyPlace, e->Modifiers);
         return true;
     }
+
+    private static bool IsModifier(int place) => Array.Exists(Modifiers, modifier => modifier.Place == place);
 
     private static void LetTextCome(bool may) => _ = SDL_EventState(TextWritten, may ? 1 : 0);
 

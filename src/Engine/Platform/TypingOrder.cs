@@ -100,7 +100,7 @@ internal sealed class TypingOrder(Func<TypingOrder.Kind, int, bool> wasDown, boo
             _deeds.Add(key);
     }
 
-    public void Press(int button, (int X, int Y) at) => _deeds.Add(new Deed(Kind.Press, button, At: at));
+    public void Press(int button, (int X, int Y) at, int modifiers) => _deeds.Add(new Deed(Kind.Press, button, modifiers, at));
 
     /// <summary>The player turns to something else: what is composed counts as typed.</summary>
     /// <returns>True when the input method must forget it.</returns>

@@ -46,6 +46,7 @@ internal sealed class WindowInput : IDisposable
         for (var place = 0; place < _keys.Length; place++)
             if (_keys[place] && KeySigns.Find(place, Sdl.GetSign(place)) is not Key.None and var key)
                 into[key] = true;
+        Sdl.TakeModifiers(into);
     }
 
     private void ReadMouse(InputState into)

@@ -13,7 +13,7 @@ internal static class ClickPlayCommand
         + "[--flashes FOLDER] [--size WxH] [--only N] [--share N/N]";
 
     /// <summary>Few long frames: what breaks does so at any rate.</summary>
-    private const float Step = 1 / 20f;
+    public const float Step = 1 / 20f;
 
     /// <summary>What flashes is seen only at the rate at which people play.</summary>
     private const float FilmedStep = 1 / 60f;

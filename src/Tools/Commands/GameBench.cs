@@ -43,7 +43,7 @@ internal static class GameBench
     /// <summary>Whole games through the menus, with other heroes on another board each.</summary>
     public static int Memory(Arguments args)
     {
-        Open(args, Window with { Step = 0.1f, DrawsOnlyPictures = true, DrawsOneIn = 25 });
+        Open(args, Window with { Step = ClickPlayCommand.Step, DrawsOnlyPictures = true, DrawsOneIn = 25 });
         var heroes = EnumsLogic.GetAllPlayerCharacterTypes();
         var games = args.Number("--games", 10);
         string? fault = null;
@@ -65,7 +65,7 @@ internal static class GameBench
     /// </summary>
     public static int Frames(Arguments args)
     {
-        Open(args, Window with { Step = 0.1f });
+        Open(args, Window with { Step = ClickPlayCommand.Step });
         if (args.Has("--compare"))
             Screen.Redraw = Redraw.Compared;
         var setUp = GameScenes.ReadSetUp(Duel.Words);

@@ -98,6 +98,33 @@ public sealed class GamepadTests : HudTest
     }
 
     [Fact]
+    public void The_pause_menu_is_as_it_was_left_after_a_look_at_a_page_and_begins_anew_otherwise()
+    {
+        Open("turn");
+        UntilAsked();
+        TakePad();
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        var menu = PauseMenuWindow.Instance!;
+        foreach (var button in new[] { menu.rulebookButton, menu.settingsButton, menu.feedbackButton })
+        {
+            button.Focus().Enter(NavigationDirection.DOWN);
+            ScriptedInput.Pad(PadButton.A);
+            Pass(1);
+            ScriptedInput.Pad(PadButton.B);
+            Pass(1);
+            Assert.True(menu.IsVisbile);
+            Assert.Equal(button.Object.Name, OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name);
+        }
+
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        Assert.Same(menu.CancelButton!.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
+    [Fact]
     public void The_sign_of_the_hand_stands_before_its_cards_and_goes_with_them()
     {
         Open("turn");

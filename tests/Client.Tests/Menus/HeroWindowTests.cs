@@ -34,6 +34,26 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
     }
 
     [Theory]
+    [InlineData(AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden, BigfootPlayer, AlicePlayer, BeowulfPlayer)]
+    [InlineData(AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden, AlicePlayer, BeowulfPlayer)]
+    [InlineData(AlreadyChoosenHeroesSelectionRestrictions.ChoosingAllowed, AlicePlayer, AlicePlayer)]
+    public void The_choice_opens_on_a_hero_that_can_be_confirmed(AlreadyChoosenHeroesSelectionRestrictions rule,
+        PlayerCharacterType expected, params PlayerCharacterType[] taken)
+    {
+        var navigator = Objects.First<MainMenuNavigator>()!;
+        var window = navigator.Object.GetInChildren<ChooseHeroWindow>(inactive: true)!;
+        navigator.SwitchFromDefaultScreenToWindow(window, new HeroChoice(this)
+        {
+            AlreadyChoosenHeroes = [.. taken],
+            AlreadyChoosenRestrictions = rule,
+            SelectionRestrictions = HeroSelectionRestrictions.RandomSelectionAllowed,
+        });
+        Rest();
+        Click("Page/Confirm");
+        Assert.Equal([expected], _answers);
+    }
+
+    [Theory]
     [InlineData("Collection", "Heroes/DraculaPlayer")]
     [InlineData("New Game|Slot 1/Hero", "Grid/DraculaPlayer")]
     public void A_hero_in_beta_loses_his_ribbon_as_soon_as_beta_content_is_switched_on(string way, string tile)

@@ -60,6 +60,10 @@ public sealed class SettingsTests : MenuTest
 
         ScriptedInput.Click(box.Object);
         Assert.Equal(("1920x1080", false, true), (sizes.Caption.Text, sizes.CustomInteractable, Window.confirmButton.CustomInteractable));
+        ScriptedInput.Click(sizes.Object);
+        Assert.False(sizes.IsOpen);
+        sizes.Submit();
+        Assert.False(sizes.IsOpen);
         Click("Apply");
         Assert.Equal((ScreenMode.Borderless, 1920, false), (Screen.Mode, Screen.Width, Window.confirmButton.CustomInteractable));
 

@@ -34,7 +34,7 @@ public sealed class ChooseHeroWindow : HeroStageWindow
             _choice = choice;
             List.PopulateHeroesList(_choice.AllowsRandom, _choice.AlreadyChoosenHeroes);
             var first = _choice.InitialySelectedHero;
-            Show(first?.ChosenHero() ?? PlayerCharacterType.AlicePlayer, first?.SkinType ?? SkinType.Invalid);
+            Show(first?.ChosenHero() ?? List.Heroes.FirstOrDefault(_choice.Allows), first?.SkinType ?? SkinType.Invalid);
         }
 
         base.BecameActive();

@@ -15,6 +15,10 @@ public sealed class HeroSelectionList : HubListener
     public event Action<HeroViewSetupData>? OnHeroChoosen;
 
     public bool StepsByShoulders { get => _glyphs.ActiveSelf; set => _glyphs.SetActive(value); }
+
+    /// <summary>In the order of their tiles.</summary>
+    public IEnumerable<PlayerCharacterType> Heroes => _tiles.Select(tile => tile.HeldHeroViewData.PlayerCharacterType);
+
     public SelectableComponent? MarkedFocus => Shown.Find(entry => entry.Toggle.IsOn)?.Toggle.Focus();
 
     private List<ChooseHeroInteractiveSlot> Shown => [.. _tiles.Prepend(_random).Where(entry => entry.Object.ActiveSelf)];
