@@ -10,7 +10,7 @@ need_dotnet() {
         exit 1
     fi
     # Each line ends with its folder, "[/usr/share/dotnet/sdk]". The game's starter finds .NET there, even if only the path leads to it.
-    sdks=${sdks##*[}
+    sdks=${sdks##*\[}
     export DOTNET_ROOT=${sdks%?sdk]}
 }
 

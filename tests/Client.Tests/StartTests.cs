@@ -63,13 +63,15 @@ public sealed class StartTests
         await StartInVain(exitCode, words, new(Program, args));
     }
 
-    [Fact]
-    public async Task Without_libX11_the_game_names_the_package_that_brings_it()
+    [Theory]
+    [InlineData("libX11.so.6")]
+    [InlineData("libXext.so.6")]
+    public async Task Without_a_library_of_the_screen_the_game_names_the_package_that_brings_it(string missing)
     {
         if (!OperatingSystem.IsLinux())
             return;
         var folder = Directory.CreateTempSubdirectory("libraries").FullName;
-        await File.WriteAllTextAsync(Path.Combine(folder, "libX11.so.6"), "");
+        await File.WriteAllTextAsync(Path.Combine(folder, missing), "");
         await StartInVain(1, "libgl1", new(Program) { Environment = { ["LD_LIBRARY_PATH"] = folder } });
         Directory.Delete(folder, recursive: true);
     }

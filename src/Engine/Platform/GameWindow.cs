@@ -34,9 +34,9 @@ internal sealed class GameWindow : Game, IWindow
     {
         if (Sdl.DrawsNowhere)
         {
-            throw XErrors.HasLibrary
-                ? new NoScreenException("The screen does not answer, so no window can be opened.")
-                : new NoGraphicsException(new FileNotFoundException("libX11 is missing"));
+            throw XErrors.MissingLibrary is { } missing
+                ? new NoGraphicsException(new FileNotFoundException($"{missing} is missing"))
+                : new NoScreenException("The screen does not answer, so no window can be opened.");
         }
 
         XErrors.EndNoProgram();

@@ -11,8 +11,9 @@ internal static class XErrors
 {
     private const string Library = "libX11.so.6";
 
-    /// <summary>Without it no window can be opened on Linux, whether or not there is a screen.</summary>
-    public static bool HasLibrary => !OperatingSystem.IsLinux() || NativeLibrary.TryLoad(Library, out _);
+    /// <summary>One without which no window can be opened on Linux, whether or not there is a screen.</summary>
+    public static string? MissingLibrary =>
+        OperatingSystem.IsLinux() ? Array.Find([Library, "libXext.so.6"], name => !NativeLibrary.TryLoad(name, out _)) : null;
 
     public static unsafe void EndNoProgram()
     {
