@@ -1,23 +1,45 @@
-# What the machine must have for playing and testing. Sourced by ./play and ./test.
+# What the machine must have for building, playing and testing. Sourced by the commands beside it.
+
+# The Debian packages that could not be installed.
+missing=''
 
 need_dotnet() {
-    command -v dotnet >/dev/null && dotnet --list-sdks | grep '^10\.' >/dev/null && return
-    echo "Skirmora needs the .NET 10 SDK: https://dotnet.microsoft.com/download"
-    exit 1
+    local sdks
+    if ! command -v dotnet >/dev/null || ! sdks=$(dotnet --list-sdks | grep '^10\.'); then
+        echo "Skirmora needs the .NET 10 SDK: https://dotnet.microsoft.com/download"
+        exit 1
+    fi
+    # Each line ends with its folder, "[/usr/share/dotnet/sdk]". The game's starter finds .NET there, even if only the path leads to it.
+    sdks=${sdks##*\[}
+    export DOTNET_ROOT=${sdks%?sdk]}
 }
 
 # install PACKAGE...: with apt, as root or through sudo; elsewhere it says what is missing.
 install() {
-    local as_root=()
-    [ "$(id -u)" = 0 ] || as_root=(sudo)
     if ! command -v apt-get >/dev/null || { [ "$(id -u)" != 0 ] && ! command -v sudo >/dev/null; }; then
         echo "Please install what these Debian packages hold: $*"
-        return 1
+    else
+        echo "Installing $* ..."
+        run_apt update || true
+        run_apt install -y --no-install-recommends "$@" && return
+        echo "apt could not install: $*"
     fi
-    echo "Installing $* ..."
-    "${as_root[@]}" apt-get update -qq >/dev/null
-    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null 2>&1 \
-        || { echo "apt could not install: $*"; return 1; }
+    missing+=" $*"
+    return 1
+}
+
+# run_apt COMMAND...: waits for up to five minutes while another program holds apt, as automatic updates do.
+run_apt() {
+    local as_root=() said waited
+    [ "$(id -u)" = 0 ] || as_root=(sudo)
+    for ((waited = 0; ; waited += 3)); do
+        said=$("${as_root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq "$@" 2>&1 >/dev/null) && return
+        [[ $said = *"Could not get lock"* ]] && [ $waited -lt 300 ] || break
+        [ $waited != 0 ] || echo "Another program is using apt. Waiting for it ..."
+        sleep 3
+    done
+    echo "$said"
+    return 1
 }
 
 # ldconfig is not on the path of ordinary users. grep reads to the end, or ldconfig would fail.

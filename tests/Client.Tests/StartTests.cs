@@ -58,14 +58,30 @@ public sealed class StartTests
     [InlineData(1, "screen does not answer")]
     public async Task A_start_without_a_window_says_why(int exitCode, string words, params string[] args)
     {
-        var start = new ProcessStartInfo(Program, args)
-        {
-            Environment = { ["DISPLAY"] = ":4999", ["WAYLAND_DISPLAY"] = "", ["XDG_DATA_HOME"] = AppContext.BaseDirectory },
-            RedirectStandardError = true,
-            RedirectStandardOutput = true,
-        };
         if (exitCode == 1 && !OperatingSystem.IsLinux())
             return; // only here a screen can be named that is not there
+        await StartInVain(exitCode, words, new(Program, args));
+    }
+
+    [Theory]
+    [InlineData("libX11.so.6")]
+    [InlineData("libXext.so.6")]
+    public async Task Without_a_library_of_the_screen_the_game_names_the_package_that_brings_it(string missing)
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var folder = Directory.CreateTempSubdirectory("libraries").FullName;
+        await File.WriteAllTextAsync(Path.Combine(folder, missing), "");
+        await StartInVain(1, "libgl1", new(Program) { Environment = { ["LD_LIBRARY_PATH"] = folder } });
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static async Task StartInVain(int exitCode, string words, ProcessStartInfo start)
+    {
+        start.Environment["DISPLAY"] = ":4999";
+        start.Environment["WAYLAND_DISPLAY"] = "";
+        start.Environment["XDG_DATA_HOME"] = AppContext.BaseDirectory;
+        start.RedirectStandardError = start.RedirectStandardOutput = true;
         using var game = Process.Start(start)!;
         using var patience = new CancellationTokenSource(Patience);
         await game.WaitForExitAsync(patience.Token);

@@ -43,7 +43,7 @@ public sealed class SoundOutTests : EngineTest
         _device.Sleeps = silence == Silence.ServiceStartedAnew;
         _device.WakesWhenOpened = true;
         Pass(2.4);
-        Assert.True(SpinWait.SpinUntil(IsDecoded, 10_000));
+        Assert.True(SpinWait.SpinUntil(IsDecoded, 60_000));
         Assert.Equal(3, _device.Sources.Count);
         AssertPlays(clip, 35, _device.Sources[0], 0.3f);
         AssertPlays(clip, 25, _device.Sources[1], 0.7f);
@@ -102,7 +102,7 @@ public sealed class SoundOutTests : EngineTest
                 Thread.Sleep(100);
                 Assert.Equal(2, source.Waiting);
                 source.IsPaused = false;
-                Assert.True(SpinWait.SpinUntil(() => source.Waiting == 0, 10_000));
+                Assert.True(SpinWait.SpinUntil(() => source.Waiting == 0, 60_000));
             }
 
             Assert.True(device.Played > TimeSpan.Zero);

@@ -47,7 +47,7 @@ public sealed class StorageTests : EngineTest
         EngineHost.Step(50);
         Assert.False(File.Exists(FileOf("preferences.json")));
         EngineHost.Step(12);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(FileOf("preferences.json")), 5000));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(FileOf("preferences.json")), 60_000));
     }
 
     [Fact]

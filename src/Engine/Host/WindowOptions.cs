@@ -51,4 +51,4 @@ public sealed record WindowOptions
 public sealed class NoScreenException(string message) : Exception(message);
 
 /// <summary>There is a screen, but nothing that could draw the game on it.</summary>
-public sealed class NoGraphicsException(string message, Exception cause) : Exception(message, cause);
+public sealed class NoGraphicsException(Exception cause) : Exception("There is no graphics driver that can draw the game.", cause);

@@ -33,7 +33,12 @@ internal sealed class GameWindow : Game, IWindow
     public GameWindow(WindowOptions options)
     {
         if (Sdl.DrawsNowhere)
-            throw new NoScreenException("The screen does not answer, so no window can be opened.");
+        {
+            throw XErrors.MissingLibrary is { } missing
+                ? new NoGraphicsException(new FileNotFoundException($"{missing} is missing"))
+                : new NoScreenException("The screen does not answer, so no window can be opened.");
+        }
+
         XErrors.EndNoProgram();
         _options = options;
         Screen.Scale = options.GrowsWithScreen ? Sdl.GetScale() : 1;
@@ -195,7 +200,7 @@ internal sealed class GameWindow : Game, IWindow
         catch (Exception e) when (_splashFrames == 0)
         {
             // Before the first picture none of the game's own code has run.
-            throw new NoGraphicsException("There is no graphics driver that can draw the game.", e);
+            throw new NoGraphicsException(e);
         }
     }
 

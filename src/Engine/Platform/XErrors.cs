@@ -9,9 +9,15 @@ namespace Engine.Platform;
 /// </summary>
 internal static class XErrors
 {
+    private const string Library = "libX11.so.6";
+
+    /// <summary>One without which no window can be opened on Linux, whether or not there is a screen.</summary>
+    public static string? MissingLibrary =>
+        OperatingSystem.IsLinux() ? Array.Find([Library, "libXext.so.6"], name => !NativeLibrary.TryLoad(name, out _)) : null;
+
     public static unsafe void EndNoProgram()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libX11.so.6", out var library)
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Library, out var library)
             && NativeLibrary.TryGetExport(library, "XSetErrorHandler", out var setHandler))
         {
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, nint, int>, nint>)setHandler)(&PassOver);

@@ -83,7 +83,9 @@ public sealed class Device : IOnlinePrefs, IDisposable
         while (true)
         {
             var room = await StartGame(both, places, timeLimit, hero);
-            await Demand.Soon(() => IsLevel() && (isThere(other.Screen!) || !both.Any(device => device.TryMove())), "a moment");
+            await Demand.Soon(IsLevel, "the same start");
+            while (!isThere(other.Screen!) && both.Any(device => device.TryMove()))
+                await Demand.Soon(IsLevel, "a move");
             if (isThere(other.Screen!))
                 return room;
             foreach (var device in both)

@@ -9,8 +9,8 @@ public sealed class ServerProcess(params string[] settings) : LocalServer(settin
 {
     private Process? _process;
 
-    public TimeSpan ProcessorTime => Measured().TotalProcessorTime;
-    public long MostBytes => Measured().PeakWorkingSet64;
+    public TimeSpan ProcessorTime => Running().TotalProcessorTime;
+    public long MostBytes => Running().PeakWorkingSet64;
 
     public override async Task Start()
     {
@@ -50,12 +50,12 @@ public sealed class ServerProcess(params string[] settings) : LocalServer(settin
     /// <summary>Ends like one whose terminal was closed. Windows has no such command.</summary>
     public async Task CloseTerminal()
     {
-        using var process = Interlocked.Exchange(ref _process, null)!;
-        using (Process.Start("kill", ["-HUP", $"{process.Id}"]))
+        var process = Running();
+        using (Process.Start("/bin/sh", ["-c", $"kill -HUP {process.Id}"]))
             await process.WaitForExitAsync().WaitAsync(Demand.Patience);
     }
 
-    private Process Measured()
+    private Process Running()
     {
         var process = _process ?? throw new InvalidOperationException("The server is stopped.");
         process.Refresh();
