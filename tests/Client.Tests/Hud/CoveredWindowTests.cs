@@ -26,6 +26,21 @@ public sealed class CoveredWindowTests : HudTest
     }
 
     [Fact]
+    public void The_focus_leaves_the_final_screen_for_a_page_that_the_mouse_has_opened()
+    {
+        var exits = ShowVictory();
+        Assert.Equal("Exit to main menu", OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name);
+        PauseMenuControler.Show();
+        Pass(1);
+        Click(PauseMenuWindow.Instance!.rulebookButton);
+        Pass(1);
+        ScriptedInput.Pad(PadButton.A);
+        ScriptedInput.Pad(PadButton.A);
+        Pass(1);
+        Assert.Equal((0, true), (exits.Count, OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Pages.Object)));
+    }
+
+    [Fact]
     public void A_letter_from_the_final_screen_waits_for_the_answer_whether_to_send_it_without_an_address()
     {
         var exits = ShowVictory();

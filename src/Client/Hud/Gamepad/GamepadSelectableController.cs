@@ -170,7 +170,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             _focusAboveGame = null;
         else if (LiesAboveGame(focus))
             _focusAboveGame = focus;
-        else if (Objects.Exists(_focusAboveGame) && _focusAboveGame.IsActive())
+        else if (LiesAboveGame(_focusAboveGame) && _focusAboveGame.IsActive())
             _focusAboveGame.Enter(NavigationDirection.DOWN);
         else if (focus is not null)
             FocusOnCover();
@@ -190,10 +190,12 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             OrvaneInputManager.Instance.SetCurrentSelected(null);
     }
 
-    private static bool LiesAboveGame(SelectableComponent? focus)
+    /// <summary>The final screen and the windows about a hero do, until something covers them in turn.</summary>
+    private bool LiesAboveGame([NotNullWhen(true)] SelectableComponent? focus)
     {
+        var lowest = IsCovered ? CanvasOrder.Menus : CanvasOrder.Details;
         for (var o = Objects.Exists(focus) ? focus.Object : null; o is not null; o = o.Parent)
-            if (o.Get<Canvas>()?.Order >= CanvasOrder.Details)
+            if (o.Get<Canvas>()?.Order >= lowest)
                 return true;
         return false;
     }
