@@ -19,12 +19,15 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     /// <summary>
     /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
     /// </summary>
-    internal bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
+    internal bool IsLookingElsewhere => AreWindowsCovered || WindowWithTabIsVisible();
 
     /// <summary>For listeners that also stand in scenes without a whole game.</summary>
     internal static bool IsGameCovered => GameplayHelper.Instance?.Views?.GamepadSelectableController.IsCovered == true;
 
-    public override bool IsCovered =>
+    public override bool AreWindowsCovered => IsCovered || _views.HydeSuidiceWarningWindow.IsOn;
+
+    /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
+    internal bool IsCovered =>
         PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisable() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
 
     /// <param name="canvas">Takes the cursor of the board, and the sign that leads to the hand.</param>
