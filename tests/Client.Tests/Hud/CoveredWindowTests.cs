@@ -89,6 +89,21 @@ public sealed class CoveredWindowTests : HudTest
     }
 
     [Fact]
+    public void The_arrow_keys_go_on_in_the_question_after_a_look_at_the_rulebook()
+    {
+        PlayOnFrom(QuestionScene.Find("SelectJekyllAndHydePersonality", "JekyllHyde,Alice,Soho,1"));
+        var question = Views.CurrentActiveViewController!;
+        foreach (var key in (Key[])[Key.Right, Key.Escape, Key.Down, Key.Down, Key.Return, Key.Escape, Key.Escape, Key.Right])
+        {
+            ScriptedInput.Key(key);
+            Pass(1);
+        }
+
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        Assert.Equal((true, true), (focus?.Object.ActiveInHierarchy, focus?.Object.IsWithin(question.Object)));
+    }
+
+    [Fact]
     public void A_card_that_is_read_stays_as_it_is()
     {
         Open("turn");

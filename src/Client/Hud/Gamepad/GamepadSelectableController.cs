@@ -86,6 +86,9 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             yield return Wait.While(() => IsLookingElsewhere);
             if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
                 FocusOnQuestion();
+            else if (!IsGamepadUsed && IsAnyWindowOpen()
+                && OrvaneInputManager.Instance.CurrentSelectedComponent is { Object.ActiveInHierarchy: false })
+                _views.CurrentActiveViewController!.SelectDefaultSelectable(); // the arrow keys go on from there
         }
     }
 
