@@ -10,8 +10,8 @@ public abstract class GamepadSelectableController_core : Component
     /// <summary>What the game asks is answered on the board.</summary>
     public bool ActionOnMap { get; protected set; }
 
-    /// <summary>A pop-up, the chat or a window of the menus lies over the game, and has the buttons to itself.</summary>
-    public abstract bool IsCovered { get; }
+    /// <summary>Something lies over the windows of the game, and has the buttons to itself.</summary>
+    public abstract bool AreWindowsCovered { get; }
 
     protected static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 

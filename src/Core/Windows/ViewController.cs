@@ -30,7 +30,7 @@ public abstract class ViewController : Component
     protected virtual IEnumerable<BaseMinimizedView?> Views => [view];
 
     /// <summary>Something else lies over the game, and has the buttons to itself.</summary>
-    protected bool IsCovered => Focus?.IsCovered == true;
+    protected bool IsCovered => Focus?.AreWindowsCovered == true;
 
     private GamepadSelectableController_core? Focus => field ??= Objects.First<GamepadSelectableController_core>();
 

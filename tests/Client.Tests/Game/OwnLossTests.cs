@@ -103,6 +103,24 @@ public sealed class OwnLossTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_right_stick_does_not_put_aside_what_lies_under_the_question()
+    {
+        Open("own loss:BigFootMakeChoiceToDrawCardAtEndOfTheTurn,Bigfoot,Medusa,Yukon,1");
+        Settle();
+        var options = Views.GetControllerOfType<SelectOptionWindow>()!;
+        options.SetOptionSelected(0);
+        EngineHost.Step(2);
+        Confirm();
+        foreach (var button in (PadButton[])[PadButton.LeftStick, PadButton.RightStick])
+        {
+            ScriptedInput.Pad(button);
+            EngineHost.Step(60);
+        }
+
+        Assert.Equal((ViewState.OPENED, ViewState.OPENED), (Question.State, options.State));
+    }
+
     private void AssertManeuverWarns(params string[] keys)
     {
         ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));

@@ -26,6 +26,21 @@ public sealed class CoveredWindowTests : HudTest
     }
 
     [Fact]
+    public void The_focus_leaves_the_final_screen_for_a_page_that_the_mouse_has_opened()
+    {
+        var exits = ShowVictory();
+        Assert.Equal("Exit to main menu", OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name);
+        PauseMenuControler.Show();
+        Pass(1);
+        Click(PauseMenuWindow.Instance!.rulebookButton);
+        Pass(1);
+        ScriptedInput.Pad(PadButton.A);
+        ScriptedInput.Pad(PadButton.A);
+        Pass(1);
+        Assert.Equal((0, true), (exits.Count, OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Pages.Object)));
+    }
+
+    [Fact]
     public void A_letter_from_the_final_screen_waits_for_the_answer_whether_to_send_it_without_an_address()
     {
         var exits = ShowVictory();
@@ -71,6 +86,21 @@ public sealed class CoveredWindowTests : HudTest
         ScriptedInput.Pad(PadButton.RightStick);
         Pass(1);
         Assert.NotEqual(ViewState.OPENED, question.State);
+    }
+
+    [Fact]
+    public void The_arrow_keys_go_on_in_the_question_after_a_look_at_the_rulebook()
+    {
+        PlayOnFrom(QuestionScene.Find("SelectJekyllAndHydePersonality", "JekyllHyde,Alice,Soho,1"));
+        var question = Views.CurrentActiveViewController!;
+        foreach (var key in (Key[])[Key.Right, Key.Escape, Key.Down, Key.Down, Key.Return, Key.Escape, Key.Escape, Key.Right])
+        {
+            ScriptedInput.Key(key);
+            Pass(1);
+        }
+
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        Assert.Equal((true, true), (focus?.Object.ActiveInHierarchy, focus?.Object.IsWithin(question.Object)));
     }
 
     [Fact]

@@ -19,12 +19,15 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     /// <summary>
     /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
     /// </summary>
-    internal bool IsLookingElsewhere => IsCovered || WindowWithTabIsVisible() || _views.HydeSuidiceWarningWindow.IsOn;
+    internal bool IsLookingElsewhere => AreWindowsCovered || WindowWithTabIsVisible();
 
     /// <summary>For listeners that also stand in scenes without a whole game.</summary>
     internal static bool IsGameCovered => GameplayHelper.Instance?.Views?.GamepadSelectableController.IsCovered == true;
 
-    public override bool IsCovered =>
+    public override bool AreWindowsCovered => IsCovered || _views.HydeSuidiceWarningWindow.IsOn;
+
+    /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
+    internal bool IsCovered =>
         PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisable() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
 
     /// <param name="canvas">Takes the cursor of the board, and the sign that leads to the hand.</param>
@@ -83,6 +86,9 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             yield return Wait.While(() => IsLookingElsewhere);
             if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
                 FocusOnQuestion();
+            else if (!IsGamepadUsed && IsAnyWindowOpen()
+                && OrvaneInputManager.Instance.CurrentSelectedComponent is { Object.ActiveInHierarchy: false })
+                _views.CurrentActiveViewController!.SelectDefaultSelectable(); // the arrow keys go on from there
         }
     }
 
@@ -170,7 +176,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             _focusAboveGame = null;
         else if (LiesAboveGame(focus))
             _focusAboveGame = focus;
-        else if (Objects.Exists(_focusAboveGame) && _focusAboveGame.IsActive())
+        else if (LiesAboveGame(_focusAboveGame) && _focusAboveGame.IsActive())
             _focusAboveGame.Enter(NavigationDirection.DOWN);
         else if (focus is not null)
             FocusOnCover();
@@ -190,10 +196,12 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             OrvaneInputManager.Instance.SetCurrentSelected(null);
     }
 
-    private static bool LiesAboveGame(SelectableComponent? focus)
+    /// <summary>The final screen and the windows about a hero do, until something covers them in turn.</summary>
+    private bool LiesAboveGame([NotNullWhen(true)] SelectableComponent? focus)
     {
+        var lowest = IsCovered ? CanvasOrder.Menus : CanvasOrder.Details;
         for (var o = Objects.Exists(focus) ? focus.Object : null; o is not null; o = o.Parent)
-            if (o.Get<Canvas>()?.Order >= CanvasOrder.Details)
+            if (o.Get<Canvas>()?.Order >= lowest)
                 return true;
         return false;
     }
