@@ -250,6 +250,21 @@ public sealed class InputFieldTests : ScriptedInputTest
         Assert.Equal("key", _field.Label.Text);
     }
 
+    /// <summary>A quick hand holds Control before it has let go of the last letter.</summary>
+    [Fact]
+    public void A_letter_does_not_paste_when_Control_joins_it()
+    {
+        Clipboard.Text = "abc";
+        _field.Edit();
+        Keys(Key.LeftControl, Key.V);
+        EngineHost.Step(60);
+        ScriptedInput.Press(Key.V);
+        ScriptedInput.Type("v");
+        ScriptedInput.Press(Key.LeftControl);
+        EngineHost.Step(60);
+        Assert.Equal("abcv", _field.Text);
+    }
+
     [Theory]
     [InlineData(false, ContentType.Standard, "First line Second\u00a0one  three")]
     [InlineData(true, ContentType.Standard, "\nFirst line\nSecond\u00a0one\n three\n")]

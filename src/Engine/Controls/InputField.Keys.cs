@@ -39,6 +39,8 @@ public partial class InputField
             _edit.DeleteTo(Find(Key.Delete, ahead: true, held));
         if (EditingKeys.AreCommand(held))
             ReadCommands();
+        else
+            _repeat.End(Key.V); // it writes a letter, and must not paste when Control joins it
         return isReturn && !Wraps;
     }
 

@@ -21,4 +21,11 @@ internal struct KeyRepeat
         _next = Time.Real + Further;
         return true;
     }
+
+    /// <summary>However long the key is held from here on, it comes again only when it is struck anew.</summary>
+    public void End(Key key)
+    {
+        if (_key == key)
+            _key = Key.None;
+    }
 }
