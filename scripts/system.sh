@@ -10,8 +10,8 @@ need_dotnet() {
         exit 1
     fi
     # Each line ends with its folder, "[/usr/share/dotnet/sdk]". The game's starter finds .NET there, even if only the path leads to it.
-    sdks=${sdks##*\[}
-    export DOTNET_ROOT=${sdks%?sdk]}
+    sdks=${sdks#*\[}
+    export DOTNET_ROOT=${sdks%%?sdk]*}
 }
 
 # install PACKAGE...: with apt, as root or through sudo; elsewhere it says what is missing.
@@ -53,8 +53,8 @@ need_opengl() {
 # A virtual screen for machines without a real one. Its pictures are drawn by the processor.
 need_screen() {
     [ "$(uname)" = Linux ] || return 0
-    need_opengl
-    compgen -G '/usr/lib*/dri/swrast_dri.so' >/dev/null || compgen -G '/usr/lib*/*/dri/swrast_dri.so' >/dev/null || install libgl1-mesa-dri
+    need_opengl && ! compgen -G '/usr/lib*/dri/swrast_dri.so' >/dev/null && ! compgen -G '/usr/lib*/*/dri/swrast_dri.so' >/dev/null \
+        && install libgl1-mesa-dri
     command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
 }
 
