@@ -53,8 +53,9 @@ need_opengl() {
 # A virtual screen for machines without a real one. Its pictures are drawn by the processor.
 need_screen() {
     [ "$(uname)" = Linux ] || return 0
-    need_opengl && ! compgen -G '/usr/lib*/dri/swrast_dri.so' >/dev/null && ! compgen -G '/usr/lib*/*/dri/swrast_dri.so' >/dev/null \
-        && install libgl1-mesa-dri
+    if need_opengl && ! compgen -G '/usr/lib*/dri/swrast_dri.so' >/dev/null && ! compgen -G '/usr/lib*/*/dri/swrast_dri.so' >/dev/null; then
+        install libgl1-mesa-dri
+    fi
     command -v Xvfb >/dev/null && command -v xauth >/dev/null || install xvfb xauth
 }
 
