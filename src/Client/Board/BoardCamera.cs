@@ -19,7 +19,6 @@ public static class BoardCamera
     private sealed class Surroundings(BoardController board, FreeArea freeArea, ViewControllersManager? views) : IBoardCameraSurroundings
     {
         public bool ShouldBeCameraMoveLocked => GameplayHelper.ShouldBeCameraMoveLocked(views);
-        public bool IsChatVisable => views?.GamepadSelectableController.IsChatVisable() ?? false;
         public bool IsMouseOnHand => views?.PlayerCardsPanel.CardsScroll?.CardsViews.Any(slot => slot.IsPointerInside) == true;
 
         public Vector2 GetMapColiderSize() => board.GetMapColiderSize();
@@ -32,10 +31,7 @@ public static class BoardCamera
 
 public sealed partial class GameplayHelper
 {
-    /// <summary>Sticks, keys and the wheel belong to whatever lies over the board.</summary>
+    /// <summary>The board stays as a window shows it.</summary>
     public static bool ShouldBeCameraMoveLocked(ViewControllersManager? views) =>
-        views is { GamepadSelectableController: var gamepad }
-        && (views.CurrentActiveViewController is { State: ViewState.OPENED } and not MaximizeOtherWindow
-            || gamepad.IsCovered
-            || (gamepad.IsChatVisable() && OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER));
+        views?.CurrentActiveViewController is { State: ViewState.OPENED } and not MaximizeOtherWindow;
 }

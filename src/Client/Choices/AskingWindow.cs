@@ -8,6 +8,13 @@ public abstract class AskingWindow : ViewController
 
     protected Button ViewBattlefieldButton { get; private set; } = null!;
 
+    /// <summary>However it comes back, the gamepad's ring leaves the board for it.</summary>
+    public override void Open(bool animating = true)
+    {
+        GameplayHelper.Instance?.Views?.GamepadSelectableController.SelectWindow();
+        base.Open(animating);
+    }
+
     public override void Refresh(bool animating = true) { }
 
     protected void BuildViewBattlefieldButton(SceneObject body) => ViewBattlefieldButton =

@@ -29,6 +29,12 @@ public sealed class HydeSuidiceWarningWindow : ViewController
         Open();
     }
 
+    protected override void OnControllerButtonDown(ActionType buttonType)
+    {
+        if (buttonType == ActionType.Back)
+            Close();
+    }
+
     private void Confirm()
     {
         Close();

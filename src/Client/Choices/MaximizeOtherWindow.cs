@@ -17,8 +17,7 @@ public sealed class MaximizeOtherWindow : ViewController
         Ui.Window<MaximizeOtherWindow>(parent, (window, body) =>
         {
             window._views = views;
-            // The bar is for looking at the board: the focus stays where it is.
-            window.defaultSelectable = null;
+            window.defaultSelectable = null; // the bar is for looking at the board
             window._maximizeButton = Ui.Pressable(body, "Bar", () => window.OnMazimizeButtonClicked?.Invoke(), bar =>
             {
                 var o = Ui.Arrange(bar.Object, Axis.X, padding: new Padding(24, 28, 0, 0));
@@ -33,6 +32,7 @@ public sealed class MaximizeOtherWindow : ViewController
     public override void Open(bool animating = true)
     {
         base.Open(animating);
+        GameplayHelper.Instance?.Views?.GamepadSelectableController.LookAtBoard();
         if (!IsDuringFight)
             return;
         _views?.HeroesPanelController.Show(true);
@@ -51,9 +51,7 @@ public sealed class MaximizeOtherWindow : ViewController
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType != ActionType.RightStickPressed || State != ViewState.OPENED || IsChangingState)
-            return;
-        _maximizeButton.Submit();
-        _views?.GamepadSelectableController.ResetSelection(false, true);
+        if (buttonType == ActionType.RightStickPressed && State == ViewState.OPENED && !IsChangingState)
+            _maximizeButton.Submit();
     }
 }

@@ -190,7 +190,7 @@ public sealed partial class FightPhaseWindowController : AskingWindow
     private Routine Select(GamepadSelectableController gamepad, GameplayHelper hub)
     {
         yield return Wait.Seconds(FocusDelay);
-        yield return Wait.While(() => gamepad.IsLookingElsewhere);
+        yield return Wait.While(() => Hub.IsCovered(Object));
         // Boxes that are still on a card when the summary can be closed only tell what was chosen.
         var close = CombatSummaryView.Object.GetInChildren<SelectableComponent>();
         if (State != ViewState.OPENED || (close is null && gamepad.FocusOn(GetActicveCheckbox())))

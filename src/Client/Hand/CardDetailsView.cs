@@ -22,6 +22,9 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     /// <summary>As large as a card; its scale fits it to the screen.</summary>
     public Rectangle CardPlace { get; private set; } = null!;
 
+    /// <summary>In the tutorial it only illustrates.</summary>
+    protected override bool IsCover => !IsInTutorial;
+
     private static bool IsInTutorial => GameModel.Instance?.IsTutorialMode == true;
 
     public static CardDetailsView Build(SceneObject layer) => SceneObject.New<CardDetailsView>("Card Details", layer, view =>
@@ -118,8 +121,14 @@ public sealed class CardDetailsView : HubListener, IPointerClick
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Help && _switch.Object.ActiveSelf && !GamepadSelectableController.IsGameCovered)
+        if (IsInTutorial)
+            return;
+        if (buttonType == ActionType.Help)
             _switch.Submit();
+        else if (buttonType == ActionType.Back)
+            BackgroundClicked?.Invoke();
+        else if (buttonType == ActionType.Confirm && Hub.CurrentControllType == ControllType.CONTROLLER && PressJudge.Answers(this))
+            CardClicked?.Invoke();
     }
 
     protected override void OnControlTypeChanged(ControllType type)

@@ -43,12 +43,6 @@ public sealed partial class PlayerCardsPanel
         slot?.ReturnToHand(true, null, force: true);
     }
 
-    protected override void OnControllerButtonDown(ActionType buttonType)
-    {
-        if (buttonType == ActionType.Back && !IsInTutorial && !GamepadSelectableController.IsGameCovered)
-            ClearCurrentlyFocusedCard();
-    }
-
     private void BuildDetails(SceneObject layer)
     {
         _cardDetailsView = CardDetailsView.Build(layer);

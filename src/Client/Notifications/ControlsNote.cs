@@ -26,7 +26,8 @@ public sealed class ControlsNote : Component
         if (_isTold || GameplayHelper.Instance?.Controller is not { } controller)
             return;
         var rests = controller is { IsWaitingForPlayer: true, gameModel.CurrentFightInfo: null } && controller.gameModel.IsGameSet()
-            && !IsBannerUp && !_views.PlayerCardsPanel.IsAnimating && !GameplayHelper.ShouldBeCameraMoveLocked(_views);
+            && !IsBannerUp && !_views.PlayerCardsPanel.IsAnimating && !GameplayHelper.ShouldBeCameraMoveLocked(_views)
+            && !_views.GamepadSelectableController.IsCovered;
         _restedFor = rests ? _restedFor + Time.Delta : 0;
         if (_restedFor < Rest)
             return;

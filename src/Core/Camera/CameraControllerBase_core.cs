@@ -78,8 +78,8 @@ public abstract class CameraControllerBase_core : Component
     /// <summary>The player may not move the camera now.</summary>
     protected virtual bool IsCameraLocked => _cameraLocker?.ShouldCameraBeLocked ?? false;
 
-    /// <summary>The keys belong to something else now.</summary>
-    protected virtual bool IsKeyboardLocked => false;
+    /// <summary>Keys and sticks belong to what lies over the board. The mouse reaches what it sees.</summary>
+    protected bool IsKeyboardLocked => OrvaneInputManager.Instance.IsCovered(Object);
 
     /// <summary>What the mouse is on at the edge of the window may be wanted more than a move of the board.</summary>
     protected virtual bool IsEdgeTaken => IsMouserOverUI;

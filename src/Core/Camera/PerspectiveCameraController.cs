@@ -12,11 +12,8 @@ public interface IBoardCameraSurroundings
     /// <summary>Panels that hang from the upper edge of the window into the clear view, in pixels.</summary>
     IReadOnlyList<Box> GetOverhangs() => [];
 
-    /// <summary>A window, the pause menu or the chat has the player's attention.</summary>
+    /// <summary>A window of the game has the player's attention.</summary>
     bool ShouldBeCameraMoveLocked => false;
-
-    /// <summary>What is typed belongs to the chat.</summary>
-    bool IsChatVisable => false;
 
     /// <summary>The mouse is on the player's cards, which fill the lower edge of the window.</summary>
     bool IsMouseOnHand => false;
@@ -111,8 +108,6 @@ public sealed class PerspectiveCameraController : PerspectiveCameraController_co
     protected override bool KeepsBoardInView => ClearView is not null;
 
     protected override bool IsCameraLocked => Surroundings is { ShouldBeCameraMoveLocked: true } || base.IsCameraLocked;
-
-    protected override bool IsKeyboardLocked => Surroundings is { IsChatVisable: true };
 
     protected override bool IsEdgeTaken => base.IsEdgeTaken && Surroundings is not { IsMouseOnHand: true };
 

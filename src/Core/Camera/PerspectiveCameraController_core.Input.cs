@@ -70,7 +70,7 @@ public abstract partial class PerspectiveCameraController_core
 
     private void FollowStick(Vector2 stick)
     {
-        if (stick == default)
+        if (stick == default || IsKeyboardLocked)
             return;
         MoveCameraInDirection(Vector2.Normalize(stick), false,
             StickSpeed * Time.SmoothDelta * stick.Length() * Math.Max(stick.Length(), 1));
@@ -129,9 +129,10 @@ public abstract partial class PerspectiveCameraController_core
     private void UpdateZooming(OrvaneInputManager input)
     {
         var wheel = Input.Wheel.Y;
-        var triggers = input.TriggersAsAxis * ZoomAnalogSensitivityFactor * Time.SmoothDelta;
+        var triggers = IsKeyboardLocked ? 0 : input.TriggersAsAxis * ZoomAnalogSensitivityFactor * Time.SmoothDelta;
         var zoom = triggers != 0 ? triggers : wheel;
-        if (MathF.Abs(zoom) <= MinMouseScroll || input.CurrentControllType != ControllType.CONTROLLER && IsMouserOverUI)
+        if (MathF.Abs(zoom) <= MinMouseScroll
+            || (input.CurrentControllType == ControllType.CONTROLLER ? IsKeyboardLocked : IsMouserOverUI))
             return;
         if (CurrentCameraState == CameraState.InertiaDrag)
         {

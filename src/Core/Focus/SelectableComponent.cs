@@ -94,8 +94,7 @@ public abstract class SelectableComponent : Component
     /// <summary>A direction that changes its value instead of leading away.</summary>
     public virtual bool Keeps(NavigationDirection direction) => false;
 
-    internal bool TakesDirections =>
-        !LoadingPopUpWindow_core.IsShown && (interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD);
+    internal bool TakesDirections => interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD;
 
     /// <summary>The player begins to see that it holds the focus.</summary>
     internal void Light()
@@ -123,8 +122,8 @@ public abstract class SelectableComponent : Component
 
     protected override void BecameActive()
     {
-        Hub.OnButtonDown += OnButtonDown;
-        Hub.OnDirectionSelected += OnDirectionSelected;
+        Hub.OnButtonDown += Hear;
+        Hub.OnDirectionSelected += Hear;
         Hub.OnTooltipsToggleValueChanged += OnTooltipValueChanged;
         _canClick = true;
     }
@@ -133,8 +132,8 @@ public abstract class SelectableComponent : Component
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive)
             return;
-        Hub.OnButtonDown -= OnButtonDown;
-        Hub.OnDirectionSelected -= OnDirectionSelected;
+        Hub.OnButtonDown -= Hear;
+        Hub.OnDirectionSelected -= Hear;
         Hub.OnTooltipsToggleValueChanged -= OnTooltipValueChanged;
     }
 
@@ -203,6 +202,18 @@ public abstract class SelectableComponent : Component
         _silentEnter = false;
         Arrive();
         return true;
+    }
+
+    private void Hear(ActionType buttonType)
+    {
+        if (!Hub.IsFocusCovered(Object))
+            OnButtonDown(buttonType);
+    }
+
+    private void Hear(NavigationDirection direction)
+    {
+        if (!Hub.IsFocusCovered(Object))
+            OnDirectionSelected(direction);
     }
 
     private void Arrive()

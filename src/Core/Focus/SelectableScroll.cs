@@ -18,7 +18,7 @@ public class SelectableScroll : Component
     {
         var hub = OrvaneInputManager.Instance;
         if (hub.RightStick == default || Object.Get<ScrollView>() is not { Content: { } content } list
-            || !Follows(hub.CurrentSelectedComponent, content))
+            || !Follows(hub.CurrentSelectedComponent, content) || hub.IsCovered(Object))
             return;
         var axes = new Vector2(list.Horizontal ? 1 : 0, list.Vertical ? 1 : 0);
         var step = hub.RightStick * axes * ScrollSpeed * Time.Delta / Vector2.Max(Vector2.One, content.Size);

@@ -10,9 +10,6 @@ public abstract class GamepadSelectableController_core : Component
     /// <summary>What the game asks is answered on the board.</summary>
     public bool ActionOnMap { get; protected set; }
 
-    /// <summary>Something lies over the windows of the game, and has the buttons to itself.</summary>
-    public abstract bool AreWindowsCovered { get; }
-
     protected static bool IsGamepadUsed => OrvaneInputManager.Instance.CurrentControllType == ControllType.CONTROLLER;
 
     /// <param name="saveLastState">Remembers where the focus was.</param>

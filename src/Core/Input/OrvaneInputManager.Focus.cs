@@ -26,9 +26,6 @@ public sealed partial class OrvaneInputManager
         internal set;
     }
 
-    /// <summary>The chat is open, and what lies below it gets no buttons.</summary>
-    public bool IsUnderChat { get; set; }
-
     /// <summary>The player sees where the focus is: with a gamepad, and with the keyboard from the first key that asks for it.</summary>
     public bool ShouldShowSelection { get; private set; }
 
@@ -47,10 +44,6 @@ public sealed partial class OrvaneInputManager
     private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
 
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
-
-    /// <summary>An open drop-down list, pop-ups and the chat keep the buttons to themselves.</summary>
-    public bool CanControllerButtonsBeProceededInWindows() =>
-        CurrentSelectedComponent is not SelectableDropdownListElement && !PopUpWindow.IsAnyPopupInstanceVisible() && !IsUnderChat;
 
     public void SetForcedPlatformTypeForGamepadIcons(PlatformVerifier.PlatformType type) => ForcedPlatformTypeForGamepadIcons = type;
 
@@ -96,7 +89,7 @@ public sealed partial class OrvaneInputManager
     private void GoOn(bool onlyShowsFocus)
     {
         if (CurrentSelectedComponent is not { IsLedByKeys: true } focus || focus.Object.GetInParents<FocusArea>() is not { } area
-            || area.Object.GetInChildren<InputField>() is null)
+            || area.Object.GetInChildren<InputField>() is null || IsFocusCovered(area.Object))
             return;
         var next = onlyShowsFocus ? focus : area.After(focus, isBackwards: Input.Held(Key.LeftShift) || Input.Held(Key.RightShift));
         next?.Enter(NavigationDirection.DOWN);

@@ -36,10 +36,6 @@ public abstract class MainMenuNavigator_core : Component
 
     public bool isCertainWindowCurrenltyOpened(MainMenuWindowTemplate_core? window) => IsGiven(window) && window == currentlyOpenedWindow;
 
-    /// <summary>Any but the main menu, also while it fades.</summary>
-    public virtual bool IsAnyWindowVisible() =>
-        Object.GetInChildren<MainMenuWindowTemplate_core>() is { } window && window != mainMenu;
-
     public virtual void SwitchFromWindowToWindow(MainMenuWindowTemplate_core? source, MainMenuWindowTemplate_core? target,
         WindowParameters? parameters = null)
     {

@@ -31,6 +31,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     public virtual SelectableComponent? DefaultSelectableComponent => defaultSelectableComponent;
     public virtual SelectableComponent? LastSelectableComponent => _lastSelectableComponent;
 
+    protected internal override bool IsCover => true;
     protected OpacityGroup? WindowCanvasGroup => Object.Get<OpacityGroup>();
 
     public static Routine ShowWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
@@ -70,6 +71,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             || TryEnter(Object.GetInChildren<FocusArea>()));
 
     public virtual void RefreshSelectables() { }
+
+    public override void TakeFocus() => SelectDefaultSelectable();
 
     public virtual void HideStart() { }
 
@@ -144,8 +147,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!Hub.CanControllerButtonsBeProceededInWindows())
-            return;
         (buttonType switch
         {
             ActionType.Next => confirmButton,
@@ -159,7 +160,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     protected override void OnControlTypeChanged(ControllType type)
     {
         if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && WindowCanvasGroup is not { Interactable: false }
-            && !PopUpWindow.IsAnyPopupInstanceVisible())
+            && !Hub.IsFocusCovered(Object))
             SelectDefaultSelectable();
     }
 
@@ -178,7 +179,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         Hub.OnDirectionSelected += OnDirectionSelected;
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
         // What held the focus before now lies under this window, unless it is a message.
-        if (!SelectDefaultSelectable() && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (!SelectDefaultSelectable() && !Hub.IsCovered(Object))
             Hub.SetCurrentSelected(null);
     }
 
@@ -193,7 +194,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         if (Input.Down(Key.Escape) && !LoadingPopUpWindow_core.IsShown && !Hub.IsLocked)
             Escape();
-        if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || PopUpWindow.IsAnyPopupInstanceVisible()
+        if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || Hub.IsCovered(Object)
             || (_selectionWatchDogCounter += Time.Delta) <= WatchDogLimit)
             return;
         _selectionWatchDogCounter = 0;
@@ -205,7 +206,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     private void Escape()
     {
-        if (PopUpWindow.TakeEscape() || Hub.IsUnderChat)
+        if (PopUpWindow.TakeEscape() || Hub.IsCovered(Object))
             return;
         if (Hub.CurrentSelectedComponent is SelectableDropdownListElement line)
             line.CloseList();

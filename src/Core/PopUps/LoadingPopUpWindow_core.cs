@@ -37,11 +37,11 @@ public class LoadingPopUpWindow_core : PopUpWindow
             base.Close();
     }
 
-    public override void OnBackgroundClicked(SceneObject clicked) { }
-
-    protected override void OnEscape() { }
-
-    protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
+    protected override void OnInstanceAwake()
+    {
+        SingleInstance.Claim(ref _instance, this);
+        _closesOnlyByItsButtons = true; // and it has none
+    }
 
     protected override void OnInstanceDestroy() => SingleInstance.Release(ref _instance, this);
 }

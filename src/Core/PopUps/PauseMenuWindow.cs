@@ -76,8 +76,6 @@ public sealed class PauseMenuWindow : PopUpWindow
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!IsUppermost)
-            return;
         if (buttonType == ActionType.NavigationRight)
             settingsButton.Submit();
         else if (buttonType is ActionType.Settings or ActionType.Back)

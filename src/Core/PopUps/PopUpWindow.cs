@@ -48,12 +48,10 @@ public abstract class PopUpWindow : HubListener
     public bool IsClosing { get; private set; }
     public bool ProceedingHideAnimation { get; private set; }
 
-    protected override bool HearsDuringChat => true;
+    protected internal override bool IsCover => IsVisbile;
+    protected internal override bool KeepsFocus => IsVisbile && !_isAnswered;
 
     protected OpacityGroup PopUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
-
-    protected bool IsUppermost => AllPopupInstances.TrueForAll(other =>
-        !other.IsVisbile || other.Object.Parent != Object.Parent || other.Object.SiblingIndex <= Object.SiblingIndex);
 
     public static bool IsAnyPopupInstanceVisible() => AllPopupInstances.Exists(popUp => popUp.IsVisbile);
 
@@ -69,10 +67,11 @@ public abstract class PopUpWindow : HubListener
     /// <summary>Gives a press of Escape to the uppermost pop-up, but not the press that has opened it; false when there is none.</summary>
     public static bool TakeEscape()
     {
-        var uppermost = AllPopupInstances.Find(popUp => popUp.IsVisbile && popUp.IsUppermost);
-        if (uppermost?._shownInFrame < Time.Frame)
+        if (Hub.Cover is not PopUpWindow uppermost)
+            return false;
+        if (uppermost._shownInFrame < Time.Frame)
             uppermost.OnEscape();
-        return uppermost is not null;
+        return true;
     }
 
     public virtual void Close()
@@ -106,12 +105,12 @@ public abstract class PopUpWindow : HubListener
             Object.Get<FocusArea>()?.Enter(NavigationDirection.RIGHT);
     }
 
+    public override void TakeFocus() => SelectDefaultSelectable();
+
     /// <summary>What lies behind a pop-up that waits for its answer gets the focus when that is gone.</summary>
     internal static bool HoldsBack(SceneObject o)
     {
-        var uppermost = AllPopupInstances.Where(popUp => popUp is { Object.ActiveInHierarchy: true, IsVisbile: true, _isAnswered: false })
-            .MaxBy(popUp => popUp.Object.SiblingIndex);
-        if (uppermost is null || o.IsWithin(uppermost.Object))
+        if (Hub.FocusCover is not PopUpWindow uppermost || !Hub.IsFocusCovered(o))
             return false;
         uppermost._focusBefore = o.Get<SelectableComponent>() ?? uppermost._focusBefore;
         return true;
@@ -174,7 +173,7 @@ public abstract class PopUpWindow : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!IsVisbile || IsClosing || !IsUppermost || _closesOnlyByItsButtons)
+        if (!IsVisbile || IsClosing || _closesOnlyByItsButtons)
             return;
         if (buttonType == ActionType.Back)
             OnCancelButtonClicked();

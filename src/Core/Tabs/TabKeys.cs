@@ -5,8 +5,7 @@ public sealed class TabKeys : HubListener
 {
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (Hub.CanControllerButtonsBeProceededInWindows() && Object.Get<TabsView>() is { } view
-            && view.tabs.Exists(tab => tab.button?.IsInteractable() == true))
+        if (Object.Get<TabsView>() is { } view && view.tabs.Exists(tab => tab.button?.IsInteractable() == true))
             view.onControllerButtonDown(buttonType);
     }
 }

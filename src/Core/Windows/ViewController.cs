@@ -1,7 +1,7 @@
 namespace Core;
 
 /// <summary>A window of the game screen: it asks its manager for a change of state and drives its view through it.</summary>
-public abstract class ViewController : Component
+public abstract class ViewController : HubListener
 {
     /// <summary>The view on the same object is taken when none is set.</summary>
     public BaseMinimizedView? view;
@@ -29,10 +29,8 @@ public abstract class ViewController : Component
     /// <summary>The views whose events are heard.</summary>
     protected virtual IEnumerable<BaseMinimizedView?> Views => [view];
 
-    /// <summary>Something else lies over the game, and has the buttons to itself.</summary>
-    protected bool IsCovered => Focus?.AreWindowsCovered == true;
-
-    private GamepadSelectableController_core? Focus => field ??= Objects.First<GamepadSelectableController_core>();
+    /// <summary>Windows that ask leave hand and main buttons free. One that lies above these has the buttons to itself.</summary>
+    protected internal override bool IsCover => Canvas.OrderOf(Object) > CanvasOrder.Buttons;
 
     // A window that is placed inactive is asked before its creation.
     private BaseMinimizedView? OwnView => view ??= Object.Get<BaseMinimizedView>();
@@ -86,6 +84,7 @@ public abstract class ViewController : Component
 
     protected override void BecameActive()
     {
+        base.BecameActive();
         foreach (var heard in Views.OfType<BaseMinimizedView>())
         {
             // The end of minimising is told after the object went inactive, so this one stays while the window lives.
@@ -95,21 +94,17 @@ public abstract class ViewController : Component
             heard.OnHelpRequested += OnHelpInfoRequested;
             heard.OnViewChangeStateRequested += OnViewChangeStateRequested;
         }
-
-        OrvaneInputManager.Instance.OnButtonDown += Hear;
     }
 
     protected override void BecameInactive()
     {
+        base.BecameInactive();
         foreach (var heard in Views.OfType<BaseMinimizedView>())
         {
             heard.OnViewOpened -= OnViewOpened;
             heard.OnHelpRequested -= OnHelpInfoRequested;
             heard.OnViewChangeStateRequested -= OnViewChangeStateRequested;
         }
-
-        if (OrvaneInputManager.IsInputManagerInstanceActive)
-            OrvaneInputManager.Instance.OnButtonDown -= Hear;
     }
 
     protected virtual void OnHelpInfoRequested(BaseMinimizedView sender) =>
@@ -129,13 +124,7 @@ public abstract class ViewController : Component
             RequestClosing();
     }
 
-    protected virtual void OnControllerButtonDown(ActionType buttonType) { }
-
-    private void Hear(ActionType buttonType)
-    {
-        if (!IsCovered)
-            OnControllerButtonDown(buttonType);
-    }
+    public override void TakeFocus() => SelectDefaultSelectable();
 
     private void StartClosing()
     {

@@ -67,6 +67,22 @@ public class Canvas : Component, ICopyState
         }
     }
 
+    /// <summary>At which order an object is painted. What stands on no canvas lies below all that do.</summary>
+    public static int OrderOf(SceneObject o)
+    {
+        var order = int.MinValue;
+        for (var above = o; above is not null; above = above.Parent)
+        {
+            if (above.Get<Canvas>() is not { } canvas)
+                continue;
+            order = canvas._order;
+            if (canvas._ownOrder)
+                break;
+        }
+
+        return order;
+    }
+
     /// <summary>Adds every graphic that the pointer can reach at a point of the window, topmost first, over all canvases.</summary>
     public static void Hits(Vector2 screen, List<UiHit> into)
     {

@@ -24,9 +24,9 @@ public partial class OrthographicCameraController_core
         }
 
         CurrentCameraState = CameraState.None;
-        var keys = IsKeyboardLocked
-            ? default
-            : new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
+        if (IsKeyboardLocked)
+            return;
+        var keys = new Vector2(Held(Key.D, Key.Right) - Held(Key.A, Key.Left), Held(Key.W, Key.Up) - Held(Key.S, Key.Down));
         Push(hub.CurrentControllType == ControllType.CONTROLLER ? hub.RightStick : keys);
         if (hub.TriggersAsAxis != 0)
             SetCameraZoom(_expectedZoom - hub.TriggersAsAxis * Time.SmoothDelta * ZoomSpeed * ZoomAnalogSensitivityFactor,

@@ -13,7 +13,7 @@ public sealed class DropdownGamepadValueChanger : HubListener
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType is ActionType.NextTab or ActionType.PrevTab && selectableComponent is { Selected: true }
-            && !PopUpWindow.IsAnyPopupInstanceVisible() && dropdown is { Options.Count: > 0 and var count })
+            && dropdown is { Options.Count: > 0 and var count })
             dropdown.Value = (dropdown.Value + (buttonType == ActionType.NextTab ? 1 : count - 1)) % count;
     }
 }

@@ -7,8 +7,8 @@ public sealed class KeepsFocus : Component
 
     protected override void EveryFrame()
     {
-        if (OrvaneInputManager.Instance.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true }
-            && !PopUpWindow.IsAnyPopupInstanceVisible())
+        var hub = OrvaneInputManager.Instance;
+        if (hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && !hub.IsCovered(Object))
             Home?.Enter(NavigationDirection.DOWN);
     }
 }

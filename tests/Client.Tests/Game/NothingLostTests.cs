@@ -116,7 +116,7 @@ public sealed class NothingLostTests : GameTest
         PressEscape();
 
         Assert.Equal(["closed", "False"], heard);
-        Assert.Equal((false, liesOverSettings), (PopUpWindow.IsAnyPopupInstanceVisible(), Pages.IsAnyWindowVisible()));
+        Assert.Equal((false, liesOverSettings), (PopUpWindow.IsAnyPopupInstanceVisible(), Pages.currentlyOpenedWindow is not null));
     }
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class NothingLostTests : GameTest
         foreach (var (isMenuOpen, isPageOpen) in new[] { (false, true), (true, false), (false, false) })
         {
             EngineHost.Step(60);
-            Assert.Equal((isMenuOpen, isPageOpen), (PauseMenuWindow.Instance.IsVisbile, Pages.IsAnyWindowVisible()));
+            Assert.Equal((isMenuOpen, isPageOpen), (PauseMenuWindow.Instance.IsVisbile, Pages.currentlyOpenedWindow is not null));
             PressEscape();
         }
     }

@@ -121,6 +121,30 @@ public sealed class OwnLossTests : GameTest
         Assert.Equal((ViewState.OPENED, ViewState.OPENED), (Question.State, options.State));
     }
 
+    [Fact]
+    public void The_stick_that_goes_to_the_answer_leaves_the_board_alone()
+    {
+        Open("own loss:SelectFighterToDealDamage,Dracula,Medusa,Alice,Beowulf,Sarpedon,1");
+        Settle();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        var bitten = ((SelectFighterToDealDamageEAD)Model.GetFirstExpected()!).Fighters[0];
+        ClickSpace(Model.GetFighterOfId(bitten)!.PlacesOnBoard[0]);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        EngineHost.Step(30);
+        ScriptedInput.Pad(PadButton.X);
+        EngineHost.Step(60);
+        Assert.Equal(ViewState.OPENED, Question.State);
+        var ring = OrvaneInputManager.Instance.GamepadMapCursorController!;
+        var place = ring.GetCursorScreenPosition();
+        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 30);
+        EngineHost.Step(30);
+        Assert.Equal((place, null), (ring.GetCursorScreenPosition(), ring.Hovered));
+        ScriptedInput.Pad(PadButton.A);
+        Settle();
+        Assert.IsType<ConfirmSurrenderOrSpectateState>(Controller.currentState);
+        Assert.Equal(0, Model.GetFighterOfId(bitten)!.HitPointsLeft);
+    }
+
     private void AssertManeuverWarns(params string[] keys)
     {
         ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));

@@ -7,6 +7,9 @@ public sealed class CoveredWindowTests : HudTest
 {
     private static MenuWindowsGameplayNavigator Pages => Views.MenuWindowsGameplayNavigator;
 
+    /// <summary>It opens only with a server.</summary>
+    private static SceneObject Chat => Views.ChatController.Window.windowCanvasGroup.Object;
+
     [Theory, InlineData("page"), InlineData("open list"), InlineData("chat")]
     public void The_final_screen_is_neither_left_nor_played_again(string cover)
     {
@@ -88,10 +91,14 @@ public sealed class CoveredWindowTests : HudTest
         Assert.NotEqual(ViewState.OPENED, question.State);
     }
 
-    [Fact]
-    public void The_arrow_keys_go_on_in_the_question_after_a_look_at_the_rulebook()
+    [Theory]
+    [InlineData("SelectJekyllAndHydePersonality", "JekyllHyde,Alice,Soho,1")]
+    [InlineData("MakeOpponentAttackCardPrintedValuePrediction", "SherlockHolmes,Dracula,BaskervilleManor,1")]
+    [InlineData("MakeChoiceMoveFogOrInvisibleMan", "InvisibleMan,Alice,Soho,1")]
+    [InlineData("MakeChoiceDiscardOrLetMoveFogs", "Alice,InvisibleMan,Soho,1")]
+    public void The_arrow_keys_go_on_in_the_question_after_a_look_at_the_rulebook(string kind, string game)
     {
-        PlayOnFrom(QuestionScene.Find("SelectJekyllAndHydePersonality", "JekyllHyde,Alice,Soho,1"));
+        PlayOnFrom(QuestionScene.Find(kind, game));
         var question = Views.CurrentActiveViewController!;
         foreach (var key in (Key[])[Key.Right, Key.Escape, Key.Down, Key.Down, Key.Return, Key.Escape, Key.Escape, Key.Right])
         {
@@ -101,6 +108,76 @@ public sealed class CoveredWindowTests : HudTest
 
         var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
         Assert.Equal((true, true), (focus?.Object.ActiveInHierarchy, focus?.Object.IsWithin(question.Object)));
+    }
+
+    [Theory, InlineData("DrawCardFromReveal", "KingArthur,Medusa,Sarpedon,1"), InlineData("SetAliceSize", "Alice,Medusa,Marmoreal,1")]
+    public void A_question_is_not_put_aside_under_a_card_that_is_read(string kind, string game)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, game));
+        var question = Views.CurrentActiveViewController!;
+        Views.PlayerCardsPanel.ForceShowCardDetails(Game.Players[0].cardInHand[0]);
+        Pass(1);
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.RightStick);
+        Pass(1);
+        Assert.Equal((ViewState.OPENED, true), (question.State, Views.PlayerCardsPanel.IsCardDetailsVisable));
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.Equal((ViewState.OPENED, false), (question.State, Views.PlayerCardsPanel.IsCardDetailsVisable));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Back_twice_over_a_heros_window_takes_no_step_back(bool byGamepad)
+    {
+        PlayOnFrom(QuestionScene.Find("FinishCurrentFighterMove", HudScenes.Two));
+        var steps = Game.Timeline.DoneActions.Count;
+        foreach (var pause in (ReadOnlySpan<int>)[2, 6, 12])
+        {
+            ScriptedInput.Pad(PadButton.LeftStick);
+            ScriptedInput.Pad(PadButton.Left);
+            Pass(1);
+            Assert.Equal(ViewState.OPENED, Views.InfoAboutHeroWindow.State);
+            for (var press = 0; press < 2; press++)
+            {
+                if (byGamepad)
+                    ScriptedInput.Pad(PadButton.B);
+                else
+                    ScriptedInput.Key(Key.Backspace);
+                EngineHost.Step(pause);
+            }
+
+            Pass(1);
+            Assert.Equal((ViewState.CLOSED, steps), (Views.InfoAboutHeroWindow.State, Game.Timeline.DoneActions.Count));
+        }
+    }
+
+    [Fact]
+    public void Beside_the_chat_the_mouse_still_moves_the_board()
+    {
+        PlayOnFrom(QuestionScene.Find("StartManeuver", HudScenes.Two));
+        Lay("chat");
+        var camera = Views.CameraController;
+        ScriptedInput.MoveTo(new Vector2(640, 400));
+        ScriptedInput.Wheel(3);
+        Pass(1);
+        var (height, place) = (camera.Place.Position.Y, camera.LookedAt);
+        Assert.True(height < CameraControllerBase_core.MaxCameraSizeOrHeight);
+        ScriptedInput.Drag(new Vector2(640, 400), new Vector2(500, 300));
+        Pass(1);
+        Assert.NotEqual(place, camera.LookedAt);
+
+        // What is typed and the sticks belong to the chat, and a page has the mouse, too.
+        place = camera.LookedAt;
+        ScriptedInput.Key(Key.D, 20);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Stick(Side.Right, Vector2.UnitX, 20);
+        Lay("page");
+        ScriptedInput.MoveTo(new Vector2(640, 400));
+        ScriptedInput.Wheel(-3);
+        ScriptedInput.Drag(new Vector2(640, 400), new Vector2(800, 500));
+        Pass(1);
+        Assert.Equal((height, place), (camera.Place.Position.Y, camera.LookedAt));
     }
 
     [Fact]
@@ -115,7 +192,7 @@ public sealed class CoveredWindowTests : HudTest
         ScriptedInput.Pad(PadButton.Back);
         ScriptedInput.Pad(PadButton.B);
         Pass(1);
-        Assert.Equal((false, true), (Pages.IsAnyWindowVisible(), Views.PlayerCardsPanel.IsCardDetailsVisable));
+        Assert.Equal((false, true), (Pages.currentlyOpenedWindow is not null, Views.PlayerCardsPanel.IsCardDetailsVisable));
         Assert.Contains(LanguageManager.GetLocalized("LKey_Show Legend"), SceneQuery.TextsOnScreen());
     }
 
@@ -134,7 +211,7 @@ public sealed class CoveredWindowTests : HudTest
         ScriptedInput.Pad(PadButton.B);
         Pass(1);
         Assert.Equal([false], answers);
-        Assert.Equal((true, false), (PauseMenuWindow.Instance!.IsVisbile, Pages.IsAnyWindowVisible()));
+        Assert.Equal((true, false), (PauseMenuWindow.Instance!.IsVisbile, Pages.currentlyOpenedWindow is not null));
     }
 
     /// <returns>Grows with each press that leaves the screen.</returns>
@@ -150,7 +227,7 @@ public sealed class CoveredWindowTests : HudTest
 
     private static void Lay(string cover)
     {
-        OrvaneInputManager.Instance.IsUnderChat = cover == "chat";
+        Chat.SetActive(cover == "chat");
         if (cover != "chat")
             Pages.Show(cover == "page" ? WindowToLoad.Rulebook : WindowToLoad.Settings);
         Pass(1);
@@ -161,8 +238,8 @@ public sealed class CoveredWindowTests : HudTest
 
     private static void Uncover()
     {
-        OrvaneInputManager.Instance.IsUnderChat = false;
-        if (Pages.IsAnyWindowVisible())
+        Chat.SetActive(false);
+        if (Pages.currentlyOpenedWindow is not null)
             Pages.Close();
         Pass(1);
     }

@@ -170,6 +170,56 @@ public sealed class GamepadTests : HudTest
         Assert.IsType<FocusCorners>(focus.selectableComponentGraphics);
     }
 
+    [Fact]
+    public void A_look_at_the_combat_leaves_the_move_after_it_on_the_board()
+    {
+        PlayOnFrom(GameMoment.Find("Dracula,Alice,Soho,1", (game, _) => game.CurrentFightInfo is not null
+            && game.GenerateExpectedActionsList(0).Exists(action => action is MoveFighterEAD)));
+        TakePad();
+        var gamepad = Views.GamepadSelectableController;
+        foreach (var back in (PadButton[])[PadButton.X, PadButton.B, PadButton.RightStick])
+        {
+            Pass(1);
+            Assert.True(gamepad.IsFocusedOnMap(), $"before {back}");
+            ScriptedInput.Pad(PadButton.RightStick);
+            Pass(1);
+            Assert.Equal((ViewState.OPENED, false), (Views.FightPhaseWindowController.State, gamepad.IsFocusedOnMap()));
+            ScriptedInput.Pad(back);
+            Pass(1);
+        }
+
+        Assert.True(gamepad.IsFocusedOnMap());
+    }
+
+    [Theory]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal")]
+    [InlineData("SelectCardFromRevealToPutBack", "KingArthur,Medusa,Sarpedon")]
+    [InlineData("MakeChoiceForStealFromTheRichCard", "Bigfoot,RobinHood,Sherwood")]
+    [InlineData("MakeChoiceMoveFogOrInvisibleMan", "InvisibleMan,Alice,Soho")]
+    public void The_ring_is_on_the_board_while_a_window_is_aside_and_the_focus_in_the_window_otherwise(string kind, string game)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, $"{game},1"));
+        TakePad();
+        Pass(1);
+        var window = Views.CurrentActiveViewController!;
+        ScriptedInput.Pad(PadButton.Down);
+        // Down to the hand, aside, back, aside, a look at the menu, back.
+        foreach (var press in (PadButton[])[PadButton.RightStick, PadButton.B, PadButton.RightStick, PadButton.Start, PadButton.Start,
+            PadButton.RightStick])
+        {
+            ScriptedInput.Pad(press);
+            Pass(1.5f);
+            if (PauseMenuWindow.Instance!.IsVisbile)
+                continue;
+            var isOpen = window.State == ViewState.OPENED;
+            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            Assert.Equal((!isOpen, isOpen),
+                (Views.GamepadSelectableController.IsFocusedOnMap(), focus is { Object.ActiveInHierarchy: true }));
+        }
+
+        Assert.Equal(ViewState.OPENED, window.State);
+    }
+
     private static void TakePad()
     {
         ScriptedInput.Pad(PadButton.LeftStick);

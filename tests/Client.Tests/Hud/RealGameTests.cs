@@ -229,8 +229,8 @@ public sealed class RealGameTests : HudTest
         Press(PadButton.LeftStick);
         Press(PadButton.Left);
         Press(PadButton.Back);
-        Assert.True(Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible());
-        for (var i = 0; i < 3 && Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible(); i++)
+        Assert.NotNull(Views.MenuWindowsGameplayNavigator.currentlyOpenedWindow);
+        for (var i = 0; i < 3 && Views.MenuWindowsGameplayNavigator.currentlyOpenedWindow is not null; i++)
             Press(PadButton.B);
         Assert.Equal(ViewState.OPENED, Views.InfoAboutHeroWindow.State);
         Press(PadButton.B);

@@ -40,6 +40,6 @@ public sealed class ChatInGameTests : OnlineGameTest
         ScriptedInput.Click(Views.ChatController.Window.notificationsMessagesView.LastSelectable!.Object);
         WaitFor(() => IsInMenu && Window is OnlineRoomWindow);
         Assert.Equal(invitedTo, Systems.LobbySystem.CurrentRoomID);
-        Assert.False(OrvaneInputManager.Instance.IsUnderChat);
+        Assert.IsNotType<ChatAndNotificationsWindow>(OrvaneInputManager.Instance.Cover);
     }
 }

@@ -44,6 +44,31 @@ public sealed class WaitingTests : ClientFixture
         Until(() => fight is { State: ViewState.OPENED, IsAnimating: false } && SceneQuery.WithText("View board") is not null);
     }
 
+    [Theory]
+    [InlineData("mouse")]
+    [InlineData("gamepad")]
+    [InlineData("keyboard")]
+    public void Back_brings_the_fight_back(string device)
+    {
+        Open("online game attack of a friend");
+        Until(() => GameplayHelper.Instance?.Controller?.IsWaitingForOtherDevice == true);
+        var fight = Views.FightPhaseWindowController;
+        Use("View board");
+        Until(() => fight.State == ViewState.CLOSED && SceneQuery.WithText(Bar) is not null);
+        EngineHost.Step(60);
+        var back = Views.PlayersPanelController.PlayersPanelLeftContent.BackButton;
+        Assert.True(back.CustomInteractable);
+        if (device == "mouse")
+            ScriptedInput.Click(back.Object);
+        else if (device == "keyboard")
+            ScriptedInput.Key(Key.Backspace);
+        else
+            ScriptedInput.Pad(PadButton.LeftStick);
+        if (device == "gamepad")
+            ScriptedInput.Pad(PadButton.B);
+        Until(() => fight is { State: ViewState.OPENED, IsAnimating: false });
+    }
+
     private void Use(string caption)
     {
         Until(() => SceneQuery.WithText(caption) is { Parent: { } button } && SceneQuery.CanClick(button));

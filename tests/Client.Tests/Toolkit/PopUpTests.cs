@@ -36,6 +36,8 @@ public sealed class PopUpTests : ToolkitTest
         {
             change();
             EngineHost.Step(70);
+            ScriptedInput.Pad(PadButton.B); // nobody can close it
+            EngineHost.Step(70);
             Assert.Equal(shown, popUp.IsVisbile);
         }
 

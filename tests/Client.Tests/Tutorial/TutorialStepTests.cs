@@ -55,6 +55,27 @@ public sealed class TutorialStepTests : TutorialTest
         }
     }
 
+    [Fact]
+    public void Escape_closes_a_deck_that_was_opened_just_before_the_fight()
+    {
+        Begin(1);
+        for (var isFighting = false; !isFighting;)
+        {
+            FollowUntil(() => Asked is TutorialClickButtonEAD { ButtonToClick: TutorialGameplayButton.ConfirmButton });
+            Give("ConfirmButton");
+            EngineHost.Step(2);
+            isFighting = Model.CurrentFightInfo is not null;
+            if (isFighting)
+                OpenDeck();
+            Rest();
+        }
+
+        Assert.Equal((ViewState.OPENED, ViewState.OPENED), (Views.InfoAboutHeroWindow.State, Views.FightPhaseWindowController.State));
+        ScriptedInput.Key(Key.Escape);
+        Rest();
+        Assert.Equal((ViewState.CLOSED, false), (Views.InfoAboutHeroWindow.State, PauseMenuWindow.Instance!.IsVisbile));
+    }
+
     [Theory]
     [MemberData(nameof(Chapters))]
     public void Going_back_through_a_chapter_and_forward_again_gives_the_same_game(int chapter)

@@ -114,11 +114,9 @@ public sealed partial class GameplayController
 
     private void OnBackButtonClicked()
     {
-        if (!IsWaitingForPlayer)
+        if (!IsAtRest)
             return;
-        if (IsAskingOnceMore)
-            LastQuestion.Close();
-        else if (HiddenWindow is { } hidden)
+        if (HiddenWindow is { } hidden)
             currentState!.OnViewControllerOpenRequested(hidden, out _);
         else if (WhichViewControllerShouldBeActiveNow() is null
             && Views.CurrentActiveViewController is { State: ViewState.OPENED } open && CanEscapeFrom(open))

@@ -7,22 +7,11 @@ public sealed partial class GameplayController
 {
     private void OnControllerButtonDown(ActionType actionType)
     {
-        if (actionType != ActionType.Back || !IsWaitingForPlayer || Views.GamepadSelectableController.IsCovered
-            || Views.PlayerCardsPanel.IsCardDetailsVisable)
+        if (actionType != ActionType.Back || !IsAtRest || OrvaneInputManager.Instance.IsCovered(Object))
             return;
 
-        var gamepad = Views.GamepadSelectableController;
-        var area = gamepad.CurrentSelectableArea;
-        if (IsAskingOnceMore)
-        {
-            OnBackButtonClicked();
-        }
-        else if (Views.InfoAboutHeroWindow is { State: ViewState.OPENED } information)
-        {
-            if (area != Area.Window)
-                information.SelectDefaultSelectable();
-        }
-        else if (gameModel.IsTutorialMode)
+        var area = Views.GamepadSelectableController.CurrentSelectableArea;
+        if (gameModel.IsTutorialMode)
         {
             OnGamepadBackInTutorial();
         }
@@ -40,20 +29,16 @@ public sealed partial class GameplayController
     {
         var gamepad = Views.GamepadSelectableController;
         var wanted = WhichViewControllerShouldBeActiveNow();
-        if (area == Area.UpperPanel)
+        if (area == Area.UpperPanel
+            || (area != Area.Window && wanted is { State: ViewState.OPENED } and not (MaximizeOtherWindow or FightPhaseWindowController)
+                && currentState is not ChooseCardsToPutBackState))
         {
-            gamepad.SelectDefaultSelectable();
-        }
-        else if (area != Area.Window && wanted is { State: ViewState.OPENED } and not (MaximizeOtherWindow or FightPhaseWindowController)
-            && currentState is not ChooseCardsToPutBackState)
-        {
-            wanted.SelectDefaultSelectable();
-            gamepad.focusOnArea(Area.Window);
+            gamepad.ComeBack();
         }
         else
         {
             OnBackButtonClicked();
-            if (wanted is MaximizeOtherWindow or CloseOrOpenDoorWindow)
+            if (wanted is CloseOrOpenDoorWindow)
                 gamepad.FocusAtMap(false, true, true);
         }
     }

@@ -230,15 +230,15 @@ public sealed partial class GameplayController
 
     private void OnEscape()
     {
-        if (Views.ReturnDraggedCard() || PopUpWindow.TakeEscape() || IsLeaving || Views.MenuWindowsGameplayNavigator.IsAnyWindowVisible()
-            || OrvaneInputManager.Instance.IsUnderChat)
+        if (Views.ReturnDraggedCard() || PopUpWindow.TakeEscape() || IsLeaving)
             return;
-        if (Views.PlayerCardsPanel.IsCardDetailsVisable && !gameModel.IsTutorialMode)
+        var cover = OrvaneInputManager.Instance.Cover;
+        if (cover is CardDetailsView)
             Views.PlayerCardsPanel.ClearCurrentlyFocusedCard();
-        else if (Views.CurrentActiveViewController is { State: ViewState.OPENED } window && CanEscapeFrom(window))
+        else if ((cover ?? Views.CurrentActiveViewController) is ViewController { State: ViewState.OPENED } window && CanEscapeFrom(window))
             window.RequestClosing();
-        else
-            PauseMenuControler.Show();
+        else if (cover is null or FinalScreenWindow or Defeat2vs2Window)
+            PauseMenuControler.Show(); // the others go by themselves
     }
 
     // A question stays until it is answered, and nothing would bring the last two back.

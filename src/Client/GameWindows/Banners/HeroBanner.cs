@@ -85,7 +85,7 @@ public abstract class HeroBanner : Component, IPointerClick
     // On release: a card that has the focus would take the same press for its own once the game goes on.
     private void CloseByButton(ActionType button)
     {
-        if (button == ActionType.Confirm && !GamepadSelectableController.IsGameCovered)
+        if (button == ActionType.Confirm && !OrvaneInputManager.Instance.IsCovered(Object))
             Close();
     }
 }

@@ -59,7 +59,7 @@ public sealed class FinalScreenWindow : ViewController
     // before has not seen the result.
     protected override void AfterUpdates()
     {
-        if ((Input.AnyDown || _isGamepadPressed) && !IsCovered && !PressJudge.IsTooSoonFor(_shownSince))
+        if ((Input.AnyDown || _isGamepadPressed) && !Hub.IsCovered(Object) && !PressJudge.IsTooSoonFor(_shownSince))
             SkipEntrance();
         _isGamepadPressed = false;
     }

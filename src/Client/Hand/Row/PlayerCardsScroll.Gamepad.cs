@@ -23,7 +23,7 @@ public partial class PlayerCardsScroll
 
     private CardContainer? FocusedSlot =>
         Hub.CurrentSelectedComponent is SelectableCard { Slot: var slot } && _cardsViews.Contains(slot)
-            && !PopUpWindow.IsAnyPopupInstanceVisible()
+            && !Hub.IsCovered(Object)
             ? slot
             : null;
 

@@ -66,7 +66,7 @@ public partial class PlayerCardsScroll
             HoverIn(waiting);
         if (DraggedCard is not { } slot)
             return;
-        if (Input.Up(MouseButton.Right) || PopUpWindow.IsAnyPopupInstanceVisible())
+        if (Input.Up(MouseButton.Right) || Hub.Cover is PopUpWindow)
             ReturnDraggedCardBackToHand();
         else if (Input.Held(MouseButton.Left))
             FollowPointer(slot);

@@ -21,19 +21,14 @@ public sealed partial class GamepadSelectableController
     /// <summary>Ending the turn can't be taken back, so it takes more than a tap, and its state shows the ring.</summary>
     private bool NeedsHold => _confirmRing is { Object.ActiveSelf: true };
 
-    /// <summary>A card from the hand lies over the game, and its buttons with it.</summary>
-    private bool IsCardRead => _views.PlayerCardsPanel.IsCardDetailsVisable && GameModel.Instance is not { IsTutorialMode: true };
-
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Next)
             _holding = Holding.Nothing;
-        if (IsLookingElsewhere || _views.FinalScreenWindow.IsOn || _views.Defeat2vs2Window.IsOn)
+        if (IsCovered)
             return;
         switch (buttonType)
         {
-            case ActionType.Next or ActionType.SpecialAction02 when IsCardRead:
-                break;
             case ActionType.NavigationLeft:
                 _currentHeroButton.Submit();
                 break;
@@ -76,7 +71,7 @@ public sealed partial class GamepadSelectableController
     {
         if (buttonType != ActionType.Next || _holding == Holding.Nothing)
             return;
-        if (!PressJudge.IsOfThisQuestion || IsLookingElsewhere || IsCardRead || !IsGamepadUsed)
+        if (!PressJudge.IsOfThisQuestion || IsCovered || !IsGamepadUsed)
             StopHolding();
         else if (_holding == Holding.EndsTurn ? NeedsHold && ProcessConfirmTurn() : _buttons.IsSkipOffered && ProcessSkipTurn())
             _holding = Holding.Nothing;
@@ -88,7 +83,7 @@ public sealed partial class GamepadSelectableController
             return;
         var holding = _holding;
         StopHolding();
-        if (!_isMeant || !PressJudge.IsOfThisQuestion || IsLookingElsewhere)
+        if (!_isMeant || !PressJudge.IsOfThisQuestion || IsCovered)
             return;
         var canConfirm = _buttons.ConfirmButton.CustomInteractable;
         // However long a frame takes, what was held for one only is a tap.

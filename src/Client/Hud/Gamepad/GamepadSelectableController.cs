@@ -16,19 +16,10 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     public SelectableArea CurrentSelectableArea { get; set; } = SelectableArea.Cards;
 
-    /// <summary>
-    /// The game goes on behind what the player has opened, but must not take the focus from it, nor from the question before a defeat.
-    /// </summary>
-    internal bool IsLookingElsewhere => AreWindowsCovered || WindowWithTabIsVisible();
+    /// <summary>The game goes on behind what lies over it, but must not take the focus from there.</summary>
+    internal bool IsCovered => Hub.IsCovered(Object);
 
-    /// <summary>For listeners that also stand in scenes without a whole game.</summary>
-    internal static bool IsGameCovered => GameplayHelper.Instance?.Views?.GamepadSelectableController.IsCovered == true;
-
-    public override bool AreWindowsCovered => IsCovered || _views.HydeSuidiceWarningWindow.IsOn;
-
-    /// <summary>A pop-up, the chat or a window of the menus has the buttons to itself.</summary>
-    internal bool IsCovered =>
-        PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisable() || _views.MenuWindowsGameplayNavigator.IsAnyWindowVisible();
+    private static OrvaneInputManager Hub => OrvaneInputManager.Instance;
 
     /// <param name="canvas">Takes the cursor of the board, and the sign that leads to the hand.</param>
     /// <param name="views">Its panels and its upper menu must be built.</param>
@@ -54,10 +45,6 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     public override bool IsFocusedOnMap() => CurrentSelectableArea == SelectableArea.Map && !IsCovered;
 
-    public bool IsChatVisable() => OrvaneInputManager.Instance.IsUnderChat;
-
-    public bool WindowWithTabIsVisible() => _views.InfoAboutHeroWindow.Object.ActiveInHierarchy;
-
     public void SelectCards() => focusOnArea(SelectableArea.Cards);
 
     public void SelectWindow() => focusOnArea(SelectableArea.Window);
@@ -65,6 +52,13 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     public void SelectTogglesInCard() => focusOnArea(SelectableArea.TogglesInCard);
 
     public void SelectNothing() => focusOnArea(SelectableArea.Nothing);
+
+    /// <summary>A window was put aside for it.</summary>
+    public void LookAtBoard()
+    {
+        if (IsGamepadUsed && !IsCovered && CurrentSelectableArea != SelectableArea.Map)
+            EnterMap();
+    }
 
     /// <summary>The fight is to be seen, and no lifted card: it would cover the values and the winner.</summary>
     public void LookAtFight()
@@ -83,18 +77,19 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
         // The press that closed it must not count here too.
         Routine WhenUncovered()
         {
-            yield return Wait.While(() => IsLookingElsewhere);
-            if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
+            yield return Wait.While(() => Hub.IsCovered(IsAnyWindowOpen() ? _views.CurrentActiveViewController!.Object : Object));
+            if (IsGamepadUsed && IsWindowAside)
+                LookAtBoard();
+            else if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
                 FocusOnQuestion();
-            else if (!IsGamepadUsed && IsAnyWindowOpen()
-                && OrvaneInputManager.Instance.CurrentSelectedComponent is { Object.ActiveInHierarchy: false })
-                _views.CurrentActiveViewController!.SelectDefaultSelectable(); // the arrow keys go on from there
+            else if (!IsGamepadUsed && IsAnyWindowOpen() && Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: false })
+                FocusOn(_views.CurrentActiveViewController!); // the arrow keys go on from there
         }
     }
 
     public override void SelectDefaultSelectable()
     {
-        if (IsLookingElsewhere)
+        if (IsCovered)
             return;
         if (!ActionOnMap)
         {
@@ -113,11 +108,11 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             return;
         // Also without a gamepad: the player may take one in the middle of the choice.
         ActionOnMap = actionOnMap;
-        if (!IsGamepadUsed || IsLookingElsewhere || CurrentSelectableArea == SelectableArea.Map)
+        if (!IsGamepadUsed || IsCovered || CurrentSelectableArea == SelectableArea.Map)
             return;
         if (saveLastState)
         {
-            _lastSelectableComponent = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            _lastSelectableComponent = Hub.CurrentSelectedComponent;
             _lastSelectableArea = CurrentSelectableArea;
         }
 
@@ -131,7 +126,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             return;
         focusOnArea(loadLastState ? _lastSelectableArea : SelectableArea.Nothing);
         if (loadLastState)
-            OrvaneInputManager.Instance.SetCurrentSelected(_lastSelectableComponent);
+            Hub.SetCurrentSelected(_lastSelectableComponent);
     }
 
     /// <summary>Asking for the hand or the upper menu a second time leads back to where the game wants the focus.</summary>
@@ -139,7 +134,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     {
         switch (area)
         {
-            case var _ when IsLookingElsewhere:
+            case var _ when IsCovered:
                 CurrentSelectableArea = area;
                 break;
             case SelectableArea.Cards or SelectableArea.UpperPanel when area == CurrentSelectableArea:
@@ -153,7 +148,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
                 CurrentSelectableArea = area;
                 break;
             case SelectableArea.Nothing:
-                OrvaneInputManager.Instance.SetCurrentSelected(null);
+                Hub.SetCurrentSelected(null);
                 CurrentSelectableArea = area;
                 break;
             default:
@@ -171,15 +166,15 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     {
         base.AfterUpdates();
         PlaceHandSign();
-        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
-        if (!IsLookingElsewhere)
+        var focus = Hub.CurrentSelectedComponent;
+        if (!IsCovered)
             _focusAboveGame = null;
-        else if (LiesAboveGame(focus))
+        else if (LiesOnTop(focus))
             _focusAboveGame = focus;
-        else if (LiesAboveGame(_focusAboveGame) && _focusAboveGame.IsActive())
+        else if (LiesOnTop(_focusAboveGame) && _focusAboveGame.IsActive())
             _focusAboveGame.Enter(NavigationDirection.DOWN);
         else if (focus is not null)
-            FocusOnCover();
+            Hub.Cover?.TakeFocus();
     }
 
     protected override void OnDirectionSelected(NavigationDirection navigationDirection)
@@ -192,51 +187,36 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     {
         if (newControlType == ControllType.CONTROLLER)
             ComeBack();
-        else if (OrvaneInputManager.Instance.CurrentSelectedComponent is { IsLedByKeys: false })
-            OrvaneInputManager.Instance.SetCurrentSelected(null);
+        else if (Hub.CurrentSelectedComponent is { IsLedByKeys: false })
+            Hub.SetCurrentSelected(null);
     }
 
-    /// <summary>The final screen and the windows about a hero do, until something covers them in turn.</summary>
-    private bool LiesAboveGame([NotNullWhen(true)] SelectableComponent? focus)
-    {
-        var lowest = IsCovered ? CanvasOrder.Menus : CanvasOrder.Details;
-        for (var o = Objects.Exists(focus) ? focus.Object : null; o is not null; o = o.Parent)
-            if (o.Get<Canvas>()?.Order >= lowest)
-                return true;
-        return false;
-    }
+    private static bool LiesOnTop([NotNullWhen(true)] SelectableComponent? focus) =>
+        Objects.Exists(focus) && !Hub.IsFocusCovered(focus.Object);
+
+    /// <summary>A bar stands in for it.</summary>
+    private bool IsWindowAside => _views.MaximizeOtherWindow.State == ViewState.OPENED || _views.OverviewAndSelectCardsWindow.IsBarShown;
 
     private bool IsAnyWindowOpen() => _views.CurrentActiveViewController?.State == ViewState.OPENED;
 
-    /// <summary>It has opened in the same frame as something of the game.</summary>
-    private void FocusOnCover()
-    {
-        if (PopUpWindow.GetFirstActivePopupInstance() is { } popUp)
-            popUp.SelectDefaultSelectable();
-        else if (_views.MenuWindowsGameplayNavigator.IsAnyWindowVisible())
-            _views.MenuWindowsGameplayNavigator.currentlyOpenedWindow?.SelectDefaultSelectable();
-        else if (WindowWithTabIsVisible())
-            _views.InfoAboutHeroWindow.SelectDefaultSelectable();
-        else if (_views.HydeSuidiceWarningWindow.IsOn)
-            _views.HydeSuidiceWarningWindow.SelectDefaultSelectable();
-    }
-
     private void FocusOnQuestion()
     {
-        var window = IsAnyWindowOpen() && !ActionOnMap ? _views.CurrentActiveViewController : null;
-        if (window is FightPhaseWindowController fight)
-        {
-            fight.WaitAndSelect();
-        }
-        else if (window is null or MaximizeOtherWindow)
+        if (!IsAnyWindowOpen())
         {
             SelectDefaultSelectable();
+            return;
         }
+
+        SelectWindow();
+        FocusOn(_views.CurrentActiveViewController!);
+    }
+
+    private static void FocusOn(ViewController window)
+    {
+        if (window is FightPhaseWindowController fight)
+            fight.WaitAndSelect();
         else
-        {
-            SelectWindow();
             window.SelectDefaultSelectable();
-        }
     }
 
     private void EnterCards()
@@ -247,8 +227,8 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     private void EnterMap()
     {
-        OrvaneInputManager.Instance.SetCurrentSelected(null);
-        OrvaneInputManager.Instance.GamepadMapCursorController?.ResetCursorPosition();
+        Hub.SetCurrentSelected(null);
+        Hub.GamepadMapCursorController?.ResetCursorPosition();
         focusOnArea(SelectableArea.Map);
     }
 

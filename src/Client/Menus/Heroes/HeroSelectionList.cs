@@ -53,7 +53,7 @@ public sealed class HeroSelectionList : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!StepsByShoulders || !Hub.CanControllerButtonsBeProceededInWindows())
+        if (!StepsByShoulders)
             return;
         if (buttonType == ActionType.PrevTab && GetPrevHeroData(out var slot)
             || buttonType == ActionType.NextTab && GetNextHeroData(out slot))

@@ -44,7 +44,7 @@ public sealed class SmallSizeSkinSelectionWindow : SkinSelectionWindow
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType is not (ActionType.PrevTab or ActionType.NextTab) || !Hub.CanControllerButtonsBeProceededInWindows())
+        if (buttonType is not (ActionType.PrevTab or ActionType.NextTab))
             return;
         FxSingleton_core.Instance.PlayFx(SoundType_core.Click);
         if (buttonType == ActionType.NextTab)

@@ -30,11 +30,8 @@ public sealed class ButtonsBar : HubListener
 
     protected override void Created() => _ways.ForEach(way => way.Button.CustomInteractable = way.Window() is not null);
 
-    protected override void OnControllerButtonDown(ActionType buttonType)
-    {
-        if (Hub.CanControllerButtonsBeProceededInWindows())
-            _ways.Find(way => way.Shortcut == buttonType && way.Button.Object.ActiveSelf).Button.Submit();
-    }
+    protected override void OnControllerButtonDown(ActionType buttonType) =>
+        _ways.Find(way => way.Shortcut == buttonType && way.Button.Object.ActiveSelf).Button.Submit();
 
     private CustomInteractabilityButton_core Way(SceneObject row, string icon, string tooltip, Func<MainMenuWindowTemplate_core?> window,
         ActionType shortcut = ActionType.INVALID)

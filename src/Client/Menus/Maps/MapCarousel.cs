@@ -70,8 +70,6 @@ public sealed class MapCarousel : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!Hub.CanControllerButtonsBeProceededInWindows())
-            return;
         if (_turnsByShoulders && buttonType is ActionType.NextTab or ActionType.PrevTab)
             Step(buttonType == ActionType.NextTab ? 1 : -1);
         else if (buttonType == ActionType.Help && Current is { HasDoors: true })
@@ -81,7 +79,7 @@ public sealed class MapCarousel : HubListener
     private void FollowStick(NavigationDirection direction)
     {
         if (direction is not (NavigationDirection.LEFT or NavigationDirection.RIGHT) || Time.Now - _lastStickStep < SecondsBetweenSteps
-            || !Hub.CanControllerButtonsBeProceededInWindows())
+            || Hub.IsCovered(Object))
             return;
         _lastStickStep = Time.Now;
         Step(direction == NavigationDirection.RIGHT ? 1 : -1);

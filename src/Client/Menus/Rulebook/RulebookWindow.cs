@@ -86,8 +86,6 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!Hub.CanControllerButtonsBeProceededInWindows())
-            return;
         if (buttonType == ActionType.NextTab)
             onNextCategoryButtonClicked();
         else if (buttonType == ActionType.PrevTab)

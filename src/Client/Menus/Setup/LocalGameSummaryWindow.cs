@@ -95,7 +95,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         if (buttonType == ActionType.Next && Hub.CurrentControllType == ControllType.CONTROLLER)
-            _isHeld = Hub.CanControllerButtonsBeProceededInWindows();
+            _isHeld = true;
         else
             base.OnControllerButtonDown(buttonType);
     }
@@ -105,7 +105,7 @@ public sealed class LocalGameSummaryWindow : MainMenuWindowTemplate_core
         base.EveryFrame();
         if (!_isHeld)
             return;
-        if (PopUpWindow.IsAnyPopupInstanceVisible())
+        if (Hub.IsCovered(Object))
         {
             LetGo();
         }

@@ -52,7 +52,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.SpecialAction02 && Hub.CanControllerButtonsBeProceededInWindows())
+        if (buttonType == ActionType.SpecialAction02)
             _randomize.Submit();
         base.OnControllerButtonDown(buttonType);
     }

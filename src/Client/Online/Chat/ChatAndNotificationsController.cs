@@ -94,7 +94,7 @@ public sealed class ChatAndNotificationsController : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.NavigationRight && Hub.CanControllerButtonsBeProceededInWindows() && !Hub.DPadIsDirectionalInput)
+        if (buttonType == ActionType.NavigationRight && !Hub.DPadIsDirectionalInput)
             OnShowChatAndNotificationsButtonClicked();
     }
 
@@ -110,7 +110,7 @@ public sealed class ChatAndNotificationsController : HubListener
 
     private void ReconsiderShowButtonState()
     {
-        var isShown = ClientStateSystem.IsConnected && HasPlaceForButton && !ChatAndNotificationsWindow_core.IsVisibleStatic;
+        var isShown = ClientStateSystem.IsConnected && HasPlaceForButton && !Window.IsSheetShown;
         _showChatAndNotificationsButtonManager.SwitchToState(isShown ? ButtonState.VISIBLE : ButtonState.HIDDEN);
         _showChatAndNotificationsButtonManager.SetBadgeVisibility(
             isShown && (NotificationsSystem.HasAnyUnseenNotifications() || ChatSystem.HasAnyUnseenGlobalChatMessages()

@@ -27,12 +27,13 @@ public class ChatAndNotificationsWindow_core : HubListener
     public event Action? OnChatWindowFullyOpened, OnChatAndNotificationsWindowStateChanged;
 
     /// <summary>From the start of fading in to the end of fading out.</summary>
-    public static bool IsVisibleStatic => Hub.IsUnderChat;
+    public bool IsSheetShown => windowCanvasGroup.Object.ActiveSelf;
 
     public State CurrentState { get; private set; } = State.HIDDEN;
     public bool IsVisible => IsVisibleState(CurrentState);
 
-    protected override bool HearsDuringChat => true;
+    protected override bool IsCover => IsSheetShown;
+    protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
     private bool IsInRoom => SystemsProvider.ClientStateSystem.IsConnectedAndInRoom;
@@ -90,8 +91,6 @@ public class ChatAndNotificationsWindow_core : HubListener
         base.BecameInactive();
         if (SystemsProvider.AuthorizationSystem.UserID != "")
             SystemsProvider.ChatSystem.Draft = inputField.Text;
-        if (OrvaneInputManager.IsInputManagerInstanceActive && windowCanvasGroup.Object.ActiveSelf)
-            Hub.IsUnderChat = false;
     }
 
     protected override void EveryFrame()
@@ -100,14 +99,14 @@ public class ChatAndNotificationsWindow_core : HubListener
             return;
         reconsiderStatesAvailability();
         RefreshBadges();
-        if (Input.Down(Key.Escape) && !PopUpWindow.IsAnyPopupInstanceVisible())
+        if (Input.Down(Key.Escape) && !Hub.IsCovered(Object))
             SwitchToState(State.HIDDEN);
     }
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         // The press that has opened the window must not close it.
-        if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame || PopUpWindow.IsAnyPopupInstanceVisible())
+        if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame)
             return;
         if (buttonType is ActionType.Back or ActionType.NavigationRight or ActionType.RightStickPressed)
             SwitchToState(State.HIDDEN);
@@ -154,7 +153,6 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (isShown && !IsVisible)
             OnChatWindowFullyOpened?.Invoke();
         sheet.Object.SetActive(isShown);
-        Hub.IsUnderChat = isShown;
         if (!isShown)
             GiveBackFocus(); // in a game, what covers it keeps the focus until it is gone
         CurrentState = target;
@@ -165,7 +163,6 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         if (Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
             _focusBefore = Hub.CurrentSelectedComponent;
-        Hub.IsUnderChat = true;
         roomChatMassegaesView.Object.SetActive(tab == State.ROOM_CHAT);
         globalChatMessagesView.Object.SetActive(tab == State.GLOBAL_CHAT);
         notificationsMessagesView.Object.SetActive(tab == State.NOTIFICATIONS);

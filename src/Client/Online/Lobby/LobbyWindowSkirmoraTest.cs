@@ -76,7 +76,7 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible || WindowCanvasGroup is { Interactable: false })
+        if (WindowCanvasGroup is { Interactable: false })
             return;
         if (Details.IsVisible)
         {

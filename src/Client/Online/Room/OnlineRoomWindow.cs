@@ -78,8 +78,6 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (PopUpWindow.IsAnyPopupInstanceVisible() || IsChatVisible)
-            return;
         if (buttonType == ActionType.Back && _users.userDetailsPanel.IsVisible)
             _users.userDetailsPanel.Close();
         else

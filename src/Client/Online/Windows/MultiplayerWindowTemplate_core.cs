@@ -16,9 +16,6 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
 
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
-    /// <summary>While it is, the buttons of a gamepad belong to the chat.</summary>
-    protected static bool IsChatVisible => Hub.IsUnderChat;
-
     /// <summary>False once it is being left, which the version gate may bring about while it opens.</summary>
     protected bool IsCurrentWindow => mainMenuNavigator?.currentlyOpenedWindow == this;
 

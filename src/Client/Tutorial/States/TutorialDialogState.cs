@@ -44,7 +44,7 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
     private void OnButton(ActionType button)
     {
         var readsOn = button == ActionType.NextTab || button == ActionType.Next && Device == ControllType.KEYBOARD;
-        if (readsOn && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
+        if (readsOn && !Gamepad.IsCovered)
             ReadOn();
     }
 

@@ -51,7 +51,7 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
         Step = (TStep)GameModel.GetFirstExpected()!;
         OnDeviceChanged(() => Parent.refreshTooltipBasedOnGameModelState(specialAbilityIconVisible: true)); // its words name the device
         // A card with the gamepad's focus is raised, and would hide what is spoken of. Steps that need the hand take it again.
-        if (Gamepad.CurrentSelectableArea == GamepadSelectableController.SelectableArea.Cards && !Gamepad.WindowWithTabIsVisible())
+        if (Gamepad.CurrentSelectableArea == GamepadSelectableController.SelectableArea.Cards && !Gamepad.IsCovered)
             Gamepad.SelectNothing();
     }
 
@@ -75,7 +75,7 @@ public abstract class TutorialState<TStep> : GameplayControllerState where TStep
     protected void FocusOnCard(CardID card)
     {
         Gamepad.SelectCards();
-        if (Device == ControllType.CONTROLLER && !Gamepad.WindowWithTabIsVisible() && !Gamepad.IsCovered)
+        if (Device == ControllType.CONTROLLER && !Gamepad.IsCovered)
             Hand.CardsScroll?.GetCardContainer(card)?.Selectable?.Enter(NavigationDirection.DOWN);
     }
 

@@ -53,7 +53,7 @@ public sealed class ChooseHeroGridWindow : MainMenuWindowTemplate_core
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType is ActionType.PrevTab or ActionType.NextTab && Hub.CanControllerButtonsBeProceededInWindows())
+        if (buttonType is ActionType.PrevTab or ActionType.NextTab)
             Step(buttonType == ActionType.NextTab ? 1 : -1);
         base.OnControllerButtonDown(buttonType);
     }
