@@ -13,26 +13,35 @@ public sealed class PauseMenuControler : Component
         menu.OnFeedbackClicked += () => Open(WindowToLoad.Feedback);
         menu.OnSettingsClicked += () => Open(WindowToLoad.Settings);
         menu.feedbackButton.Tooltip(FeedbackWindow.Tooltip);
-        menu.OnExitClicked += () => ClosingQuestion.Ask(ExitGame);
+        menu.OnExitClicked += () => ClosingQuestion.Ask(OrBack(App.Quit));
         menu.OnMenuClosed += () => menu.defaultSelectableComponent = null;
         menu.OnMenuClosed += gamepad.ComeBack;
         navigator.OnClosed += gamepad.ComeBack;
         return menu.Object.Add<PauseMenuControler>();
 
-        // The way back from there leads through this menu, to where it was left.
         void Open(WindowToLoad window)
         {
-            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            var back = WayBack();
             navigator.Show(window);
             navigator.OnClosed += ComeBack;
 
             void ComeBack()
             {
                 navigator.OnClosed -= ComeBack;
-                menu.defaultSelectableComponent = focus;
-                Show();
+                back();
             }
         }
+    }
+
+    /// <summary>What the menu leads to leads back to it, with the focus where it is now.</summary>
+    public static Action WayBack()
+    {
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        return () =>
+        {
+            PauseMenuWindow.Instance?.defaultSelectableComponent = focus;
+            Show();
+        };
     }
 
     public static void Show() => PauseMenuWindow.Instance?.Show(
@@ -47,15 +56,11 @@ public sealed class PauseMenuControler : Component
             SceneLoader_core.Instance.LoadNewGame(setUp);
     }
 
-    private static void OnStartAgainClicked() => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(confirmed =>
-    {
-        if (confirmed)
-            StartSameGameAgain();
-    });
+    private static void OnStartAgainClicked() => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(OrBack(StartSameGameAgain));
 
-    private static void ExitGame(bool confirmed)
+    private static Action<bool> OrBack(Action confirmed)
     {
-        if (confirmed)
-            App.Quit();
+        var back = WayBack();
+        return isConfirmed => (isConfirmed ? confirmed : back)();
     }
 }

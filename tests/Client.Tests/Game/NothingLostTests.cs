@@ -97,7 +97,7 @@ public sealed class NothingLostTests : GameTest
         EngineHost.Step(300);
 
         Assert.Equal(leaves ? MenuScene.Name : GameplayScene.Name, Scenes.Current);
-        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+        Assert.Equal(!leaves, PauseMenuWindow.Instance is { IsVisbile: true });
     }
 
     [Theory]
@@ -178,14 +178,15 @@ public sealed class NothingLostTests : GameTest
         Open(GameplayScene.Name);
         Until(() => GameplayHelper.Instance?.Controller is { IsWaitingForPlayer: true }, 60);
 
+        PressEscape();
         Leave("Cancel");
+        EngineHost.Step(60);
         Assert.False(Controller.IsLeaving);
         Leave("Confirm");
         Until(() => Scenes.Current == MenuScene.Name);
 
         static void Leave(string answer)
         {
-            PressEscape();
             ScriptedInput.Click(PauseMenuWindow.Instance!.mainMenuButton.Object);
             Until(() => SceneQuery.TextsOnScreen().Contains("Your progress in this game will be lost."));
             EngineHost.Step(60);

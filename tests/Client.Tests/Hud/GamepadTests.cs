@@ -98,7 +98,7 @@ public sealed class GamepadTests : HudTest
     }
 
     [Fact]
-    public void The_pause_menu_is_as_it_was_left_after_a_look_at_a_page_and_begins_anew_otherwise()
+    public void The_pause_menu_is_as_it_was_left_after_a_page_or_a_question_and_begins_anew_otherwise()
     {
         Open("turn");
         UntilAsked();
@@ -106,7 +106,7 @@ public sealed class GamepadTests : HudTest
         ScriptedInput.Pad(PadButton.Start);
         Pass(1);
         var menu = PauseMenuWindow.Instance!;
-        foreach (var button in new[] { menu.rulebookButton, menu.settingsButton, menu.feedbackButton })
+        foreach (var button in new[] { menu.rulebookButton, menu.settingsButton, menu.startAgainButton, menu.exitButton })
         {
             button.Focus().Enter(NavigationDirection.DOWN);
             ScriptedInput.Pad(PadButton.A);

@@ -49,10 +49,12 @@ public sealed class GameScreenTests : OnlineGameTest
         Use(() => PauseMenuWindow.Instance!.exitButton.Object);
         WaitFor(() => Shows("You can continue this game from the lobby."));
         Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
+        Use(() => PauseMenuWindow.Instance!.CancelButton!.Object);
         Settle();
 
         BeginAttack();
         var steps = StepsOf(Model);
+        ScriptedInput.Key(Key.Escape);
         GoToLobby();
         WaitFor(() => OnlineMessages.IsShown && PopUpWindowWithMessage.Instance.MessageLabel!.Text.Contains("has not been sent yet"));
         Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
@@ -63,11 +65,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Use(() => PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
         WaitFor(() => IsInLobby);
 
-        void GoToLobby()
-        {
-            ScriptedInput.Key(Key.Escape);
-            Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
-        }
+        void GoToLobby() => Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
     }
 
     [Fact]
@@ -328,8 +326,6 @@ public sealed class GameScreenTests : OnlineGameTest
         Use(() => PauseMenuWindow.Instance!.exitButton.Object);
         WaitFor(() => Shows("You can continue this game from the lobby. But if your 5 minutes for a move run out"));
         Use(() => PopUpWindowWithMessage.Instance.CancelButton!.Object);
-        Settle();
-        ScriptedInput.Key(Key.Escape);
         Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
         Read("If you give up this game, you can’t come back");
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));

@@ -186,13 +186,13 @@ public sealed partial class GameplayController
         menu.OnLobbyClicked += () =>
         {
             AnalyticsHelper_core.Instance.SetCrashReportLog("Exit to lobby");
-            AskBeforeLeaving(() => ExitToMenuOrLobby());
+            AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.WayBack());
         };
-        menu.OnMainMenuClicked += () => AskBeforeLeaving(() => ExitToMenuOrLobby());
+        menu.OnMainMenuClicked += () => AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.WayBack());
     }
 
     /// <summary>Leaves at once where nothing is lost by it.</summary>
-    public void AskBeforeLeaving(Action leave)
+    public void AskBeforeLeaving(Action leave, Action? stay = null)
     {
         if (IsNeverSaved)
             PopUpWindowWithMessage.ShowLoseGameConfirmPopUp(Leave);
@@ -222,6 +222,8 @@ public sealed partial class GameplayController
         {
             if (confirmed)
                 leave();
+            else
+                stay?.Invoke();
         }
     }
 
