@@ -16,6 +16,7 @@ need_dotnet() {
 
 # install PACKAGE...: with apt, as root or through sudo; elsewhere it says what is missing.
 install() {
+    [[ "$missing " != *" $* "* ]] || return 1 # was tried, and said
     if ! command -v apt-get >/dev/null || { [ "$(id -u)" != 0 ] && ! command -v sudo >/dev/null; }; then
         echo "Please install what these Debian packages hold: $*"
     else

@@ -72,7 +72,12 @@ public sealed class StartTests
             return;
         var folder = Directory.CreateTempSubdirectory("libraries").FullName;
         await File.WriteAllTextAsync(Path.Combine(folder, missing), "");
-        await StartInVain(1, "libgl1", new(Program) { Environment = { ["LD_LIBRARY_PATH"] = folder } });
+        // It would show the system's box, but lacks the library, too.
+        var zenity = Path.Combine(folder, "zenity");
+        await File.WriteAllTextAsync(zenity, "#!/bin/sh\n");
+        File.SetUnixFileMode(zenity, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        var path = $"{folder}:{Environment.GetEnvironmentVariable("PATH")}";
+        await StartInVain(1, "libgl1", new(Program) { Environment = { ["LD_LIBRARY_PATH"] = folder, ["PATH"] = path } });
         Directory.Delete(folder, recursive: true);
     }
 

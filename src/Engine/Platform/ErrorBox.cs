@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -15,8 +17,28 @@ internal static partial class ErrorBox
         // Windows has its own, which is there even when the program lies alone on the desktop.
         if (OperatingSystem.IsWindows())
             _ = MessageBoxW(0, text, title, Stop);
-        else
-            Sdl.ShowError(title, OperatingSystem.IsLinux() ? Wrap(text) : text);
+        else if (!OperatingSystem.IsLinux())
+            Sdl.ShowError(title, text);
+        else if (!IsZenityMute())
+            Sdl.ShowError(title, Wrap(text));
+    }
+
+    /// <summary>
+    /// Where X shows no box, the library turns to zenity, and crashes if that doesn't tell its version: without a screen that answers, or
+    /// without a library that zenity needs.
+    /// </summary>
+    private static bool IsZenityMute()
+    {
+        try
+        {
+            var start = new ProcessStartInfo("zenity", "--version") { RedirectStandardOutput = true, RedirectStandardError = true };
+            using var zenity = Process.Start(start)!;
+            return zenity.StandardOutput.ReadToEnd() == "";
+        }
+        catch (Win32Exception)
+        {
+            return false; // there is none, and the library copes with that
+        }
     }
 
     /// <summary>On Linux the box is as wide as its longest line, even if the screen isn't.</summary>
