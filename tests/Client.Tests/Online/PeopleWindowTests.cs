@@ -47,8 +47,12 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         var (bob, _) = (Other(), Other("cid"));
         ReadAgain();
         OpenLobby();
-        Use("Users/Find Player");
         Line.Delay = TimeSpan.FromSeconds(1);
+        ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
+        ScriptedInput.Click(Find("Users/Find Player"));
+        Settle();
+        Assert.False(Details.IsVisible);
+
         ScriptedInput.Type("bob");
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Click(Find("Stop Search"));
