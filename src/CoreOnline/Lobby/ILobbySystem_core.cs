@@ -52,7 +52,8 @@ public interface ILobbySystem_core
     bool LeaveRoom(string? roomId);
 
     /// <summary>Gives the seat up for good. A refusal comes as the room system's <see cref="IRoomSystem_core.OnErrorOccured"/>.</summary>
-    bool AbandonRoom(string? roomId);
+    /// <param name="leavesAnyway">The player is on his way out of the room, and leaves it also when he has to keep the seat.</param>
+    bool AbandonRoom(string? roomId, bool leavesAnyway = false);
 
     bool RequestCreateRoom(RoomCreationData? data, RoomPublicCustomData_Core? customData);
 

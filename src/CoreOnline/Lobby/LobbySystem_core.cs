@@ -73,23 +73,17 @@ internal sealed class LobbySystem_core : ILobbySystem_core
             OnJoinedError?.Invoke(refusal.Text);
     });
 
-    public bool LeaveRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && roomId == _line.RoomId && InTurn(async () =>
-    {
-        _line.IsLeaving = roomId == _line.RoomId;
-        await _room.WaitForOwnMoves();
-        await _room.TellLeaving(roomId);
-        if (roomId == _line.RoomId)
-            _room.Forget();
-        OnRoomLeft?.Invoke(roomId);
-    });
+    public bool LeaveRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && roomId == _line.RoomId && InTurn(() => Leave(roomId));
 
-    public bool AbandonRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && InTurn(async () =>
+    public bool AbandonRoom(string? roomId, bool leavesAnyway = false) => !string.IsNullOrEmpty(roomId) && InTurn(async () =>
     {
         await _room.WaitForOwnMoves();
         var reply = await _line.Patiently(() => _line.Send(roomId, RoomOpCode.ABANDON_GAME));
         if (reply.Code is not (Refusal.None or Refusal.NoSeat or Refusal.NoSuchRoom))
         {
             _line.Report(reply);
+            if (leavesAnyway)
+                await Leave(roomId);
             return;
         }
 
@@ -119,6 +113,16 @@ internal sealed class LobbySystem_core : ILobbySystem_core
                 OnRoomCreationFailed?.Invoke(reply.Text);
         });
         return true;
+    }
+
+    private async Task Leave(string roomId)
+    {
+        _line.IsLeaving = roomId == _line.RoomId;
+        await _room.WaitForOwnMoves();
+        await _room.TellLeaving(roomId);
+        if (roomId == _line.RoomId)
+            _room.Forget();
+        OnRoomLeft?.Invoke(roomId);
     }
 
     private bool InTurn(Func<Task> step)

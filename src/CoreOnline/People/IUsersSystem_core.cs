@@ -43,6 +43,7 @@ public interface IUsersSystem_core
 
     bool RequestInfoAboutUserOfId(string? userId);
 
+    /// <summary>Ends the search before it: nothing is told of that one.</summary>
     /// <param name="search">Holds "userEmail" or "userDisplayname".</param>
     bool RequestInfoAboutUserOfNameOrEmail(Dictionary<string, string>? search);
 

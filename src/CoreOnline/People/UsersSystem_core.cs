@@ -10,6 +10,7 @@ internal sealed class UsersSystem_core : IUsersSystem_core
     private readonly Dictionary<string, bool> _isOnline = [];
     private Relations _relations = new([], []);
     private IReadOnlyList<UserInfo>? _lastOnline;
+    private int _latestSearch;
 
     public UsersSystem_core(ServerLine line)
     {
@@ -60,7 +61,10 @@ internal sealed class UsersSystem_core : IUsersSystem_core
     public bool RequestInfoAboutUserOfNameOrEmail(Dictionary<string, string>? search) =>
         search is { Count: > 0 } && _line.IsConnected && Start(async () =>
         {
+            var number = ++_latestSearch;
             var reply = await _line.Rpc(Procedures.GetUserByNameOrEmail, search);
+            if (number != _latestSearch)
+                return;
             if (reply.Read<UserInfo>() is { } user)
                 OnOnlineUserFoundByNameOrEmail?.Invoke(Show(Note([user])[0]));
             else if (reply.Code is Refusal.None or Refusal.NoSuchUser)

@@ -331,6 +331,37 @@ public sealed class GameScreenTests : OnlineGameTest
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_gives_up_his_seat_on_a_silent_line_is_out_of_the_room_when_it_mends(bool isOver)
+    {
+        Enter(Prepare(isOver ? Duties.IsOver : IsAnnsAction, timeLimit: TimeLimit.FiveMinutes));
+        if (isOver)
+        {
+            PassResultOfFight();
+        }
+        else
+        {
+            ScriptedInput.Key(Key.Escape);
+            Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        }
+
+        SceneObject? Last() => isOver
+            ? Views.FinalScreenWindow.Object.GetInChildren<Button>()?.Object
+            : PopUpWindowWithMessage.Instance.ConfirmButton!.Object;
+        WaitFor(() => Last() is { } button && SceneQuery.CanClick(button));
+        Line.SwallowsCalls = Line.SwallowsAnswers = true;
+        ScriptedInput.Click(Last()!);
+        Pass(TimeSpan.FromSeconds(10));
+        CutLine();
+        Line.SwallowsCalls = Line.SwallowsAnswers = false;
+        WaitFor(() => IsInLobby && Systems.ClientStateSystem.IsConnected && !Systems.RenewSessionSystem.IsTryingToRenewSession);
+        Settle();
+        Assert.False(Systems.LobbySystem.IsInRoom);
+        Assert.Equal("Left:ann", BobsDevice.Events[^1]);
+    }
+
     [Fact]
     public void A_cut_line_leads_back_into_the_game_and_a_server_that_is_gone_to_the_main_menu()
     {
@@ -612,9 +643,7 @@ public sealed class GameScreenTests : OnlineGameTest
 
         Enter(room);
         Assert.Equal(1, OnlineGames);
-        // A game that a fight has decided shows its result first.
-        if (Model.CurrentFightInfo is { WinnerID: >= 0 })
-            Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
+        PassResultOfFight();
         Use(() => Views.FinalScreenWindow.Object.GetInChildren<Button>()?.Object);
         WaitFor(() => IsInLobby && BobsDevice.Events.Contains("Abandoned:ann Surrender"));
     }
@@ -642,6 +671,13 @@ public sealed class GameScreenTests : OnlineGameTest
         && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
 
     private static bool HasTwoActions(GameModel game) => game.Timeline.ExpectedActions.Count(step => step.EAD is StartActionEAD) > 1;
+
+    /// <summary>A game that a fight has decided shows it before the final screen.</summary>
+    private void PassResultOfFight()
+    {
+        if (Model.CurrentFightInfo is { WinnerID: >= 0 })
+            Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ConfirmButton.Object);
+    }
 
     private void BeginAttack()
     {

@@ -187,6 +187,35 @@ public sealed class LobbyWindowTests : LobbyTest
         At<MainMenu>();
     }
 
+    [Theory]
+    [InlineData("Lobby", typeof(LobbyWindowSkirmoraTest))]
+    [InlineData("Account", typeof(OnlineAccountSettingsWindow))]
+    public void Whose_line_is_just_coming_back_need_not_sign_in(string button, Type window)
+    {
+        Use("Online Game");
+        CutLine();
+        WaitFor(() => Systems.RenewSessionSystem.IsTryingToRenewSession);
+        ScriptedInput.Click(Find(button));
+        WaitFor(() => Texts.Contains("Reconnecting to the server"));
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        Assert.IsType(window, Window);
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void A_double_click_selects_a_room_and_a_later_click_lets_it_go()
+    {
+        RoomOf(Other(), "Den");
+        OpenLobby();
+        for (var click = 0; click < 2; click++)
+            ScriptedInput.Click(Row("Den").Object);
+        Assert.Equal("Den", SelectedName);
+        Assert.True(Lobby.confirmButton!.Interactable);
+        Settle();
+        Tap(Row("Den"));
+        Assert.Null(SelectedName);
+    }
+
     private static RoomListElement_core Row(string name) =>
         Shown<RoomListElement_core>().Single(row => row.RoomLabel.GetRoomName() == name);
 

@@ -42,6 +42,39 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
     }
 
     [Fact]
+    public void A_late_answer_is_not_taken_for_that_to_a_newer_question()
+    {
+        var (bob, _) = (Other(), Other("cid"));
+        ReadAgain();
+        OpenLobby();
+        Line.Delay = TimeSpan.FromSeconds(1);
+        ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
+        ScriptedInput.Click(Find("Users/Find Player"));
+        Settle();
+        Assert.False(Details.IsVisible);
+
+        ScriptedInput.Type("bob");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Click(Find("Stop Search"));
+        ScriptedInput.Type("cid");
+        ScriptedInput.Key(Key.Return);
+        WaitFor(() => Details.IsVisible);
+        Assert.Equal("cid", ShownName());
+
+        // The answer about Bob comes first, and then that he is no friend of Cid's.
+        Settle();
+        ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
+        ScriptedInput.Click(Find("Add Friend"));
+        string[] offers = [];
+        Users.OnFriendAdded += () => offers = [ShownName(), .. Offers];
+        WaitFor(() => offers.Length > 0);
+        Assert.Equal(["bob", "Add friend", "Block", "Report"], offers);
+        Line.Delay = TimeSpan.Zero;
+
+        static string ShownName() => Details.Object.GetInChildren<TextWrapper_Core>()!.wrappedText.Text;
+    }
+
+    [Fact]
     public void A_refused_friend_is_told_and_the_details_follow_their_player_through_the_list()
     {
         var (bob, cid) = (Other(), Other("cid"));

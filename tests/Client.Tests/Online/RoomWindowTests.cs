@@ -94,7 +94,8 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
     }
 
     [Theory]
-    [InlineData(TimeLimit.TwoDays, false, true, false)]
+    [InlineData(TimeLimit.TwoDays, false, false, false)]
+    [InlineData(TimeLimit.FiveMinutes, false, false, false)]
     [InlineData(TimeLimit.TwoDays, true, false, true)]
     [InlineData(TimeLimit.FiveMinutes, true, true, false)]
     public void Going_back_keeps_the_seat_except_in_a_live_game(TimeLimit limit, bool sitsDown, bool isAsked, bool keepsSeat)

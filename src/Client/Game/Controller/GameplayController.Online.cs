@@ -316,7 +316,7 @@ public sealed partial class GameplayController
     private void GiveUpSeat()
     {
         _hasGivenUpSeat = true;
-        _onlineSystemsProvider?.LobbySystem.AbandonRoom(_onlineSystemsProvider.LobbySystem.CurrentRoomID);
+        _onlineSystemsProvider?.LobbySystem.AbandonRoom(_onlineSystemsProvider.LobbySystem.CurrentRoomID, leavesAnyway: true);
     }
 
     /// <summary>The seat stays the player's, unless he has seen the game end or given it up.</summary>
@@ -326,7 +326,7 @@ public sealed partial class GameplayController
             || _onlineSystemsProvider is not { LobbySystem: var lobby, RoomSystem.GameplaySystem.OnlineGameModelManager: var online })
             return;
         if (endScoringSeen && online.IsGameEndedInGameModel())
-            lobby.AbandonRoom(lobby.CurrentRoomID);
+            lobby.AbandonRoom(lobby.CurrentRoomID, leavesAnyway: true);
         else
             lobby.LeaveRoom(lobby.CurrentRoomID);
     }

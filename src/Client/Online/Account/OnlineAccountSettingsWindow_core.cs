@@ -41,6 +41,10 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         AccountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
         AuthorizationSystem.OnSignOut += OnSignOut;
         AuthorizationSystem.OnSignOutFailed += OnSignOutFailed;
+        if (IsCurrentWindow && SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+            ShowLoadingPopUpWindow(OnlineMessages.ReconnectingKey);
+        else if (IsCurrentWindow && !SystemsProvider.ClientStateSystem.IsConnected)
+            OnUserDisconnected();
         Start(InitializeWindow());
         AccountManagementSystem.ForcePreferencesUpdate();
     }

@@ -205,8 +205,8 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
         if (!IsPermitted)
             BackToPreviousWindow();
-        else if (Authorization.IsConnectedAndSignedIn)
-            SwitchToTargetWindow();
+        else if (Authorization.IsConnectedAndSignedIn || SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+            SwitchToTargetWindow(); // while the line comes back the player is still signed in, and the target waits for it
         else if (skipsAutoLogin || !AutoLogin())
             Start(AutofocusOnInputField(FirstField));
     }

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>A row of the lobby. A click selects it or lets it go; the focus of a gamepad selects it by coming.</summary>
+/// <summary>
+/// A row of the lobby. A click selects it or lets it go, and a double click selects it; the focus of a gamepad selects it by coming.
+/// </summary>
 public sealed class RoomListElement_core : Component, IPointerClick
 {
     private const float DoubleClickSeconds = 0.3f;
@@ -60,8 +62,10 @@ public sealed class RoomListElement_core : Component, IPointerClick
             return;
         var isSecond = Time.Now - _firstClick <= DoubleClickSeconds;
         _firstClick = isSecond ? null : Time.Now;
-        if (isSecond)
-            OnDoubleClickListElement?.Invoke(this);
+        if (!isSecond)
+            return;
+        Choose(true);
+        OnDoubleClickListElement?.Invoke(this);
     }
 
     private void OnFocused()

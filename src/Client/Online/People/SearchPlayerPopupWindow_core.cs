@@ -115,6 +115,8 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     private void OnUserInfoFound(IOnlineUser_core user)
     {
+        if (!IsSearching)
+            return;
         SetSearching(false);
         OnCloseWithUserFound?.Invoke(user);
         Close();

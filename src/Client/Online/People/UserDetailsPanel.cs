@@ -14,6 +14,9 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
     private UserListElement? _row;
     private IOnlineUser_core? _user;
 
+    /// <summary>The player who was last made a friend, or is no longer to be one. Another may be shown when the answer comes.</summary>
+    private string? _changedUserId;
+
     /// <summary>It has closed, and there is no row to which the focus could return.</summary>
     public event Action? RequestSelectDefaultSelectable;
 
@@ -34,8 +37,8 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
             view._arrow.Place.LocalAngles = new Vector3(0, 0, -90);
             view._card = UserCard.Build(body);
         });
-        view._card.addFriendButton.Clicked += () => Users.AddFriend(view._user?.GetUserID());
-        view._card.deleteFriendButton.Clicked += () => Users.DeleteFriend(view._user?.GetUserID());
+        view._card.addFriendButton.Clicked += () => Users.AddFriend(view._changedUserId = view._user?.GetUserID());
+        view._card.deleteFriendButton.Clicked += () => Users.DeleteFriend(view._changedUserId = view._user?.GetUserID());
         view._card.blockButton.Clicked += view.OnBlockButtonClicked;
         view._card.reportButton.Clicked += view.OnReportButtonClicked;
         view._card.closeButton.Clicked += view.Close;
@@ -140,9 +143,15 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
             _card.FirstButton.Focus().Enter(NavigationDirection.DOWN);
     }
 
-    private void OnFriendAdded() => Setup(SelectedUserStatus.Friend);
+    private void OnFriendAdded() => ShowChange(SelectedUserStatus.Friend);
 
-    private void OnFriendDeleted() => Setup(SelectedUserStatus.Normal);
+    private void OnFriendDeleted() => ShowChange(SelectedUserStatus.Normal);
+
+    private void ShowChange(SelectedUserStatus status)
+    {
+        if (_user?.GetUserID() == _changedUserId)
+            Setup(status);
+    }
 
     /// <summary>The lists are read after every change, also after one that was refused: they have the last word.</summary>
     private void ShowRelation(List<IOnlineUser_core> friends)

@@ -47,6 +47,7 @@ public sealed class UserListPanel : Component
 
     public void OnFindFriendButtonClicked()
     {
+        _askedUserId = ""; // his card would open behind the search
         userDetailsPanel.Close();
         SearchPlayerPopupWindow_core.Instance.Show(userDetailsPanel.ShowCentered, FocusFindButton);
     }

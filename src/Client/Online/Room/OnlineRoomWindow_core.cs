@@ -27,7 +27,7 @@ public abstract class OnlineRoomWindow_core : MultiplayerWindowTemplate_core
     /// <summary>A seat is kept for the player's return, except in a live game.</summary>
     public override void OnBackButtonClicked()
     {
-        if (Room.IsLiveGame() || !(Actors.IsLocalPlayerRoomOwner() || Actors.IsLocalPlayerReadyToPlay()))
+        if (Room.IsLiveGame() && Actors.IsLocalPlayerReadyToPlay())
             OnAbandonRoomRequested();
         else
             ShowLoadingOrInternetConnectionProblemPopUp(Lobby.LeaveRoom(Lobby.CurrentRoomID));
