@@ -58,6 +58,7 @@ public static class MenuScenes
         At<RulebookWindow>("menu-rulebook-boards", new RuleToShow("LKey_Maps"));
         At<RulebookWindow>("menu-rulebook-stats", new RuleToShow("LKey_Fighter Stats Category"));
         At<RulebookWindow>("menu-rulebook-combat", new RuleToShow("LKey_Combat"));
+        At<RulebookWindow>("menu-rulebook-doors", new RuleToShow("LKey_Doors Category"));
         Scenes.Register("menu-tutorial", () =>
         {
             TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, 1);
