@@ -91,7 +91,6 @@ public sealed class TutorialGuides
         Name(GuideIds.ActionsArrow, Arrow(_views.ActionIndicatorsController, Pivot.Up));
         Name(GuideIds.BackArrow, Arrow(_views.PlayersPanelController.PlayersPanelLeftContent.BackButton, Pivot.Up));
         Name(GuideIds.MenuArrow, Arrow(_views.UpperMenuPanel.MenuButton, Pivot.Bottom));
-        Name(GuideIds.HeroIconsArrow, Arrow(_views.UpperMenuPanel.IconsToggle, Pivot.Bottom));
     }
 
     private void BuildForHeroes()
