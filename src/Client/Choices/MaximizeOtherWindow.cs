@@ -36,7 +36,6 @@ public sealed class MaximizeOtherWindow : ViewController
         if (!IsDuringFight)
             return;
         _views?.HeroesPanelController.Show(true);
-        _views?.HeroesPanelController.ShrinkOnSmallScreenInFight();
     }
 
     public override void Close(bool animating = true)

@@ -211,7 +211,6 @@ public sealed class CombatSummaryView : Component
     {
         _views?.UpperTooltipsController.RefreshTooltipMode(null);
         OnCloseButtonClicked?.Invoke();
-        _views?.HeroesPanelController.ExpandOnSmallScreenAfterFight();
     }
 
     private void Setup(FightParticipantType winner)

@@ -43,8 +43,8 @@ public sealed class CardDetailsView : HubListener, IPointerClick
         view._basketSymbolText = view.AddPlate("LKey_Basket Symbol", 20, 153, left: true);
         view._basketEffectText = view.AddPlate("LKey_Basket Effect", 21, 0, left: true);
         view._availableFighterText = view.AddPlate("LKey_Fighter Name", 0, 35, left: false);
-        view._numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 186, 0, left: true);
-        view._cardBoostText = view.AddPlate("LKey_Boost Value", 342, 0, left: false);
+        view._numberOfCopiesText = view.AddPlate("LKey_Number of Copies", 342, 0, left: false);
+        view._cardBoostText = view.AddPlate("LKey_Boost Value", 13, 0, left: true);
         view._inputTriggerInfoPanelText = view.AddPlate("", CardView.DefaultCardWidth, 470, left: false);
         view._inputTriggerInfoPanelText.Pin(64, 12, 4, 4);
         view._inputTypeIconImage =

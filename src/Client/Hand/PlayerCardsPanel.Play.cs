@@ -5,7 +5,7 @@ public sealed partial class PlayerCardsPanel
 {
     public const float BoostManeuverHorizontalCenter = 0.52f;
 
-    private const float BoostManeuverVerticalCenterDefault = 0.61f, BoostManeuverVerticalCenterSmallScreen = 0.5f;
+    private const float BoostManeuverVerticalCenterDefault = 0.61f;
     private const float PlayedLeft = 16, PlayedTop = 260, PlayedBottom = 204, PlayLine = 260, UnderHint = 140, Beside = 12;
 
     private Rectangle _playedCardRectTransform = null!;
@@ -38,9 +38,7 @@ public sealed partial class PlayerCardsPanel
     public bool AreCardsPlayable { get; set; } = true;
 
     /// <summary>Low enough for the card's badge to stay under the hint.</summary>
-    public float BoostManeuverVerticalCenter => IsSmallScreen
-        ? BoostManeuverVerticalCenterSmallScreen
-        : KeepUnderHint(BoostManeuverVerticalCenterDefault, scale: 1);
+    public float BoostManeuverVerticalCenter => KeepUnderHint(BoostManeuverVerticalCenterDefault, scale: 1);
 
     /// <summary>The width of the card that lies at the left, for the camera to keep clear of; 0 without one.</summary>
     public float PlayedCardWidth =>

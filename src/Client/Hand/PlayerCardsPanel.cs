@@ -30,8 +30,6 @@ public sealed partial class PlayerCardsPanel : HubListener
 
     private IReadOnlyList<CardContainer> Slots => CardsScroll?.CardsViews ?? [];
 
-    private bool IsSmallScreen => HudUi.IsSmall(Rect!);
-
     /// <param name="canvas">Covers the screen.</param>
     public static PlayerCardsPanel Build(SceneObject canvas) => SceneObject.New<PlayerCardsPanel>("Hand", canvas, panel =>
     {

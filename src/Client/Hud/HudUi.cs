@@ -12,10 +12,6 @@ internal static class HudUi
 
     public static readonly TextStyle Count = TextStyle.Digits with { MinSize = TextStyle.LeastInGame, Color = Color.White };
 
-    private const float SmallScreenHeight = 800;
-
-    public static bool IsSmall(Rectangle screen) => screen.Size.Y <= SmallScreenHeight;
-
     /// <summary>
     /// Puts the centre at a distance from a corner or an edge of the parent, counted inwards: mirrored views share numbers.
     /// </summary>

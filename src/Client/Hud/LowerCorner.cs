@@ -3,10 +3,10 @@ namespace Client;
 /// <summary>Holds what stands in a lower corner of the screen, and makes it smaller where the hand needs the room.</summary>
 internal sealed class LowerCorner : Component
 {
-    private const float SmallScreenScale = 0.8f, CrampedWidth = 1300;
+    private const float CrampedScale = 0.8f, CrampedWidth = 1300;
 
     /// <param name="screen">As large as the screen.</param>
-    public static float ScaleOn(Rectangle screen) => HudUi.IsSmall(screen) || screen.Size.X < CrampedWidth ? SmallScreenScale : 1;
+    public static float ScaleOn(Rectangle screen) => screen.Size.X < CrampedWidth ? CrampedScale : 1;
 
     /// <param name="screen">As large as the screen.</param>
     /// <param name="name">Of the new object.</param>

@@ -67,7 +67,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
     {
         yield return Cover();
         yield return Load(DefaultRoomTesterSceneName);
-        yield return Wait.Inner(UncoverWhenFilled());
+        yield return Uncover();
     }
 
     protected static void SetBackgroundService(ISystemsProvider_core? systemsProvider, bool backgroundServiceOn)
@@ -101,7 +101,7 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
             navigator?.SwitchToWindow(windowToLoad);
         if (navigator is { currentlyOpenedWindow: null })
             navigator.SwitchToMainMenu();
-        return UncoverWhenFilled();
+        return LoadingSceneView.HideLoadingScreen();
     }
 
     private static Routine TellOfFailedSave()
@@ -117,15 +117,6 @@ public abstract class PlatformSceneManager_core(LoadingSceneView_core loadingSce
             Objects.First<ILogsSender_core>()
                 ?.SendLogToServer("[Log wysłany automatycznie po nieudanym wczytaniu pliku]", FeedbackType.AutoLog, sendLastSave: true);
         }
-    }
-
-    private Routine UncoverWhenFilled()
-    {
-        var backgrounds = new List<ScaleToFillParentCanvas>();
-        Objects.FindAll(backgrounds);
-        while (backgrounds.Exists(background => background is { IsOn: true, InitialFillIsDone: false }))
-            yield return Wait.NextFrame;
-        yield return Uncover();
     }
 
     private Routine LoadSave(Func<GameModelBase_core?> read, ISystemsProvider_core? systemsProvider)

@@ -18,8 +18,8 @@ public static partial class Ui
     });
 
     /// <summary>
-    /// The canvas of the game screen and of menus: 700 to 1080 units high, so that small windows stay readable, and higher where it would
-    /// be too narrow.
+    /// The canvas of the game screen and of menus: at least 936 units high, and higher where it would be too narrow. In a smaller window
+    /// everything gets smaller.
     /// </summary>
     public static SceneObject GameCanvas(string name, int order, Action<SceneObject> build) => Canvas(name, order, canvas =>
     {

@@ -25,8 +25,6 @@ public sealed class SafeAreaHelper : Component
     /// <summary>For developers: the window is cut into as the screen of this device is.</summary>
     public static SimDevice Sim { get; set; }
 
-    public Vector3 GetCanvasScale() => mainCanvasManager?.Place.LocalScale ?? Vector3.One;
-
     public NotchType GetNotchType() => App.DeviceModel.Contains(TwoNotchModel) ? NotchType.Double : NotchType.Upper;
 
     protected override void BecameActive()

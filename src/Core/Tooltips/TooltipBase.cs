@@ -6,7 +6,6 @@ public abstract class TooltipBase : Component
     private const float FadeSeconds = 0.4f;
 
     public OpacityGroup? tooltipCanvasGroup;
-    public ChangeTooltipWidth? changeTooltipWidth;
 
     /// <summary>Pixels that it keeps from the edge of the safe area.</summary>
     public int screenOffset = 5;
@@ -40,7 +39,6 @@ public abstract class TooltipBase : Component
             state = TooltipState.FadeingIn;
         }
 
-        changeTooltipWidth?.ChangeWidthIfNeeded();
         this.AtEndOfFrame(KeepInBounds);
     }
 

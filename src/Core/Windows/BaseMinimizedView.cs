@@ -7,9 +7,7 @@ public class BaseMinimizedView : Component
     public AnimatedLayout? mainWindowAnimatedLayout, overlayAnimatedLayout;
     public AnimatedLayout? openedWindowTargetAnimatedLayout, closedWindowTargetAnimatedLayout, minimisedWindowTargetAnimatedLayout;
     public Button? windowBackground;
-    public BoundsManager? boundsManager;
     public CloseOrMinimizeButton? closeButton;
-    public float minWindowWidth = 800, maxWindowWidth = 1600;
     public bool deactivateObject = true;
 
     public event Action<BaseMinimizedView>? OnViewOpened, OnHelpRequested, OnViewChangeStateRequested;
@@ -86,8 +84,6 @@ public class BaseMinimizedView : Component
         {
             case ViewState.OPENED:
                 Object.SetActive(true);
-                if (animating)
-                    SetWidth();
                 Change(SetOpenedState, OnOpenedCompleted, animating);
                 break;
             case ViewState.MINIMISED:
@@ -104,8 +100,6 @@ public class BaseMinimizedView : Component
         if (overlayAnimatedLayout is null)
             return;
         mainWindowAnimatedLayout?.Scale1(1);
-        if (openedWindowTargetAnimatedLayout is not null)
-            SetWidth();
         MoveTo(openedWindowTargetAnimatedLayout, 1);
         ShowOverlay(true);
     }
@@ -142,12 +136,6 @@ public class BaseMinimizedView : Component
             Object.SetActive(false);
         InvokeOnViewClosed();
         requestedMinimise = false;
-    }
-
-    protected void SetWidth()
-    {
-        if (boundsManager is not null)
-            mainWindowAnimatedLayout?.Width = Math.Max(minWindowWidth, Math.Min(boundsManager.SafeArea.Width, maxWindowWidth));
     }
 
     private void Become(ViewState state, bool animating)

@@ -5,6 +5,8 @@ public static class ScreenPlaces
 {
     extension(SafeAreaHelper helper)
     {
+        public Vector3 GetCanvasScale() => helper.mainCanvasManager?.Place.LocalScale ?? Vector3.One;
+
         /// <summary>The world position of a point of the safe area: (0, 0) is its lower-left corner, (1, 1) its upper-right one.</summary>
         public Vector2 GetAdjustedScreenPosition(Vector2 normalizedScreenPosition) => helper.safeAreaTransform is { } area
             ? area.ToWorld(new Vector3(area.Size * normalizedScreenPosition, 0)).AsVector2()

@@ -28,7 +28,7 @@ public static class MenuScenes
         At<ChooseHeroWindow>("menu-hero-choice", Asking(SinbadPlayer));
         At<ChooseHeroWindow>("menu-hero-taken", Asking(LittleRedPlayer));
         At<ChooseHeroWindow>("menu-hero-random", Asking(Invalid));
-        At<ChooseHeroWindow>("menu-hero-small", Asking(SinbadPlayer), isSmall: true);
+        Scenes.Register("menu-skin-carousel", BuildSkinCarousel);
         Added("menu-hero-grid", ChooseHeroGridWindow.Build,
             Asking(JekyllHydePlayer, AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden));
         Added("menu-hero-description", HeroDescriptionWindow.Build, new HeroToShow(SherlockHolmesPlayer));
@@ -58,6 +58,7 @@ public static class MenuScenes
         At<RulebookWindow>("menu-rulebook-boards", new RuleToShow("LKey_Maps"));
         At<RulebookWindow>("menu-rulebook-stats", new RuleToShow("LKey_Fighter Stats Category"));
         At<RulebookWindow>("menu-rulebook-combat", new RuleToShow("LKey_Combat"));
+        At<RulebookWindow>("menu-rulebook-doors", new RuleToShow("LKey_Doors Category"));
         Scenes.Register("menu-tutorial", () =>
         {
             TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, 1);
@@ -76,14 +77,12 @@ public static class MenuScenes
         });
     }
 
-    private static void At<T>(string scene, WindowParameters? parameters = null, Action? before = null, int tab = 0, bool isSmall = false)
+    private static void At<T>(string scene, WindowParameters? parameters = null, Action? before = null, int tab = 0)
         where T : MainMenuWindowTemplate_core =>
         Scenes.Register(scene, () =>
         {
             before?.Invoke();
             var navigator = MenuScene.Build();
-            if (isSmall)
-                navigator.Object.GetInParents<MainCanvasManager>(inactive: true)!.smallScreenHeightLimit = float.MaxValue;
             var window = navigator.Object.GetInChildren<T>(inactive: true)!;
             MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
             if (tab > 0)
@@ -99,6 +98,18 @@ public static class MenuScenes
             (window as HeroDescriptionWindow)?.heroDecklistWindow = navigator.Object.GetInChildren<HeroDecklistWindow>(inactive: true);
             MainThread.Post(() => navigator.SwitchFromDefaultScreenToWindow(window, parameters));
         });
+
+    private static void BuildSkinCarousel() => Ui.GameCanvas("Skins", 0, canvas =>
+    {
+        Ui.Shade(canvas, Theme.Night);
+        Ui.Page(canvas, page =>
+        {
+            var skins = SmallSizeSkinSelectionWindow.Build(page);
+            skins.OnSelectedSkinChanged += skins.SetSlotSelected;
+            skins.SetupOptionsForHero(SinbadPlayer);
+            skins.SetSlotSelected(SkinType.Basic);
+        });
+    });
 
     private static HeroDescriptionWindow BuildPackBoards(SceneObject parent)
     {

@@ -34,6 +34,23 @@ public sealed class PlayingCardsTests : HandTest
         Assert.True(slots[1].Position.X - slots[0].Position.X > slots[0].WorldBox().Width / 3);
     }
 
+    [Theory, InlineData(1280, 720, 12), InlineData(1024, 768, 7), InlineData(900, 700, 7)]
+    public void Every_card_of_a_full_hand_shows_its_boost(int width, int height, int cards)
+    {
+        Restart(width, height);
+        Show("hand-full");
+        Hand.Setup(0, [.. Stage.Cards.Take(cards)]);
+        Pass(1);
+        var slots = Row.CardsViews;
+        Assert.Equal(cards, slots.Count);
+        for (var i = 0; i < slots.Count; i++)
+        {
+            var boost = slots[i].CardView.AdditionalInfo.Object.Find("Boost")!.Rect!.WorldBox();
+            var end = i + 1 < slots.Count ? slots[i + 1].CardTransform.WorldBox().X : width;
+            Assert.True(boost.Y >= 0 && boost.Right <= end, $"card {i}: {boost} reaches over {end}");
+        }
+    }
+
     [Fact]
     public void A_card_that_slides_under_the_resting_pointer_grows_only_when_the_pointer_moves()
     {

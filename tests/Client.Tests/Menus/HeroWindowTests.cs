@@ -2,7 +2,7 @@ using static Orvane.Logic.Enums.PlayerCharacterType;
 
 namespace Client.Tests.Menus;
 
-/// <summary>The windows that show heroes: the grid, the skins on a small screen, and the ways into the rulebook.</summary>
+/// <summary>The windows that show heroes: the grid, the skins in a carousel, and the ways into the rulebook.</summary>
 public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
 {
     private readonly List<PlayerCharacterType> _answers = [];
@@ -97,17 +97,17 @@ public sealed class HeroWindowTests : MenuTest, IOnHeroChoosen
     }
 
     [Fact]
-    public void On_a_small_screen_the_skins_turn_in_a_carousel()
+    public void The_skins_turn_in_a_carousel()
     {
-        Open("menu-hero-small");
+        Open("menu-skin-carousel");
+        var picked = new List<SkinType>();
+        Objects.First<SmallSizeSkinSelectionWindow>()!.OnSelectedSkinChanged += picked.Add;
         Rest();
         Click("Previous Skin");
-        Assert.Equal(SkinType.Monocolor, HeroDataHelper.GetPlayableSkin(SinbadPlayer));
         ScriptedInput.ConnectPad();
         Push(0, 1);
         Pad(PadButton.RightShoulder);
-        Assert.Equal(SkinType.Basic, HeroDataHelper.GetPlayableSkin(SinbadPlayer));
-        Assert.Equal("LKey_HeroName_Sinbad", Window!.viewSpecificRuleLocalizationKey);
+        Assert.Equal([SkinType.Monocolor, SkinType.Basic], picked);
     }
 
     [Theory]

@@ -1,6 +1,8 @@
 namespace Client;
 
-/// <summary>The boost value and the number of copies, on the upper edge of the rule text.</summary>
+/// <summary>
+/// On the upper edge of the rule text: the boost value at the left, where no neighbour in the hand covers it, and the number of copies.
+/// </summary>
 public sealed class CardAdditionalInfoView : CardViewElement
 {
     private const float FixedBoostPosition = 171, FixedExtendedBoostPosition = 200, Rise = 17;
@@ -13,14 +15,15 @@ public sealed class CardAdditionalInfoView : CardViewElement
     internal static CardAdditionalInfoView Build(SceneObject face) =>
         SceneObject.New<CardAdditionalInfoView>("Additional Info", face, info =>
     {
-        info.Rect!.AnchorMin = info.Rect.AnchorMax = Vector2.UnitX;
+        info.Rect!.AnchorMin = Vector2.Zero;
+        info.Rect.AnchorMax = Vector2.UnitX;
         info.Rect.SizeDelta = default;
-        info.BoostManeuver = BoostManeuverCardAnimation.Build(info.Object, new Vector2(-46, Rise));
-        info._boostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(-46, Rise), new Vector2(62, 42)).Object;
+        info.BoostManeuver = BoostManeuverCardAnimation.Build(info.Object, new Vector2(46, Rise));
+        info._boostBox = CardParts.Part(info.Object, "Boost", "boost").Place(default, new Vector2(46, Rise), new Vector2(62, 42)).Object;
         info._boostValueText =
             CardParts.Text(info._boostBox, "Value", 23, "Digits", Theme.Ink, Align.MiddleCentre).OnCard(31, 2, 26, 36);
         var copies = CardParts.Part(info.Object, "Copies", "plate", Theme.Night.WithAlpha(0.82f))
-            .Place(default, new Vector2(-124, Rise), new Vector2(86, 24));
+            .Place(Vector2.UnitX, new Vector2(-58, Rise), new Vector2(86, 24));
         info._numberOfCopiesText = CardParts.Text(copies.Object, "Count", 17, "Label", align: Align.MiddleCentre).Shrinking(10);
         info._numberOfCopiesText.Rect!.Stretch(5, 0, 5, 0);
     });

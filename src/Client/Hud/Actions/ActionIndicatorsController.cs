@@ -8,7 +8,7 @@ public class ActionIndicatorsController : Component
 {
     private const float Width = 296, CaptionWidth = 92, Step = 66, LastCentre = 96, Margin = 45, ScaleDPerOneAdditionalElement = 0.2f,
         SmallestScale = 0.4f;
-    private const int ElementsThresholdForSmallScreens = 3, ElementsThresholdForRegularScreens = 4;
+    private const int CirclesOfFullSize = 4;
 
     protected readonly List<ActionIndicatorView> _actionIndicators = [];
     private Label _caption = null!;
@@ -70,10 +70,7 @@ public class ActionIndicatorsController : Component
     /// <summary>From three circles on the caption makes room; later the panel grows, and at last the circles shrink.</summary>
     protected virtual void RefreshScale(int count)
     {
-        var threshold = HudUi.IsSmall(Object.GetInParents<Canvas>(inactive: true)!.Rect!)
-            ? ElementsThresholdForSmallScreens
-            : ElementsThresholdForRegularScreens;
-        var scale = Math.Clamp(1 - ScaleDPerOneAdditionalElement * (count - threshold), SmallestScale, 1);
+        var scale = Math.Clamp(1 - ScaleDPerOneAdditionalElement * (count - CirclesOfFullSize), SmallestScale, 1);
         for (var i = 0; i < count; i++)
         {
             _actionIndicators[i].CentreFrom(HudUi.Right, LastCentre + (count - 1 - i) * Step * scale, 0, ActionIndicatorView.Size);

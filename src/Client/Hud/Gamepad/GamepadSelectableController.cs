@@ -243,10 +243,5 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
         _cardsGamepadIcon.Rect!.AnchoredPosition = new Vector2(left - HandSignGap, HandSignHeight);
     }
 
-    private void RefreshSigns()
-    {
-        if (CurrentSelectableArea != SelectableArea.UpperPanel)
-            _views.UpperMenuPanel.HideHeroInfoIconsListIfNeeded();
-        _upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
-    }
+    private void RefreshSigns() => _upperPanelGamepadIcon.SetActive(CurrentSelectableArea != SelectableArea.UpperPanel);
 }

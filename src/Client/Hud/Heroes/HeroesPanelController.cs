@@ -98,21 +98,6 @@ public sealed class HeroesPanelController : Component
 
     public void Hide(bool animated) => Slide(false, animated);
 
-    public void ShrinkOnSmallScreenInFight()
-    {
-        if (!HudUi.IsSmall(Rect!))
-            return;
-        EnemyHeroPanel.Shrink(true);
-        _enemyAllyHeroPanel.Shrink(true);
-    }
-
-    /// <summary>With four players the turn decides which panel is open.</summary>
-    public void ExpandOnSmallScreenAfterFight()
-    {
-        if (!_enemyAllyHeroPanel.Object.ActiveSelf)
-            EnemyHeroPanel.Expand(true);
-    }
-
     public void KillAllCoroutines()
     {
         _slide?.Complete();

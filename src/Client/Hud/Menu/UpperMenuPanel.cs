@@ -1,31 +1,24 @@
 namespace Client;
 
-/// <summary>
-/// The pause button, and an icon for each hero that opens his deck. On a small screen the icons fold away behind a button.
-/// </summary>
+/// <summary>The pause button, and an icon for each hero that opens his deck.</summary>
 public sealed class UpperMenuPanel : Component
 {
-    private const float IconsLeft = 85, ToggleRoom = 60;
+    private const float IconsLeft = 85;
 
     /// <summary>On a screen below this width the chat button stands in the second row.</summary>
     private const float Narrow = 1600;
 
     private ViewControllersManager _viewControllersManager = null!;
     private HeroInfoIconsListPanel _icons = null!;
-    private Button _heroInfoIconsListToggle = null!;
-    private Image _heroInfoIconsListToggleIcon = null!;
-    private bool _isSmall;
     private Vector2 _chatCorner;
 
     public event Action<PlayerCharacterType>? OnHeroInfoClicked;
-    public event Action? OnToggleChange;
 
     public Button MenuButton { get; private set; } = null!;
     public HeroInfoIconsListPanel Icons => _icons;
-    public Button IconsToggle => _heroInfoIconsListToggle;
 
     /// <summary>How far its first row reaches from the left, with the gap behind it.</summary>
-    internal float RowEnd => IconsLeft + (_isSmall ? ToggleRoom : 0) + (_icons.Object.ActiveSelf ? _icons.Rect!.Size.X + Theme.Gap : 0);
+    internal float RowEnd => IconsLeft + _icons.Rect!.Size.X + Theme.Gap;
 
     /// <summary>Follows the hero icons, and holds the button of the chat.</summary>
     internal SceneObject ChatPlace { get; private set; } = null!;
@@ -42,9 +35,6 @@ public sealed class UpperMenuPanel : Component
             panel._viewControllersManager = views;
             panel.MenuButton = Ui.Button(o, "", icon: "pause-button", clicked: PauseMenuControler.Show, style: TextStyle.WindowTitle)
                 .Named("Pause").Pin(left: 16, top: 14, width: 56, height: 56);
-            panel._heroInfoIconsListToggle = Ui.Button(o, "", icon: "stack", clicked: panel.Toggle)
-                .Named("Heroes").Pin(left: IconsLeft - 4, top: 14, width: 56, height: 56).Hidden();
-            panel._heroInfoIconsListToggleIcon = panel._heroInfoIconsListToggle.Object.Children[^1].Get<Image>()!;
             panel._icons = HeroInfoIconsListPanel.Build(o).Pin(left: IconsLeft, top: 14);
             panel._icons.OnHeroDeckInfoClick += panel.ShowDeck;
             panel.ChatPlace = Ui.Area(o, "Chat Place").Pin(left: IconsLeft, top: 14, width: 56, height: 56);
@@ -52,24 +42,6 @@ public sealed class UpperMenuPanel : Component
         });
 
     public void Refresh() => _icons.Refresh();
-
-    public bool IsToggleActiveAndOpen() => _isSmall && _icons.Object.ActiveSelf;
-
-    public void HideHeroInfoIconsListIfNeeded()
-    {
-        if (IsToggleActiveAndOpen())
-            Toggle();
-    }
-
-    protected override void EveryFrame()
-    {
-        if (HudUi.IsSmall(Rect!) == _isSmall)
-            return;
-        _isSmall = !_isSmall;
-        _heroInfoIconsListToggle.Object.SetActive(_isSmall);
-        _icons.Pin(left: IconsLeft + (_isSmall ? ToggleRoom : 0), top: 14).Object.SetActive(!_isSmall);
-        _heroInfoIconsListToggleIcon.Mirror = Mirror.None;
-    }
 
     /// <summary>On a narrow screen the hint needs the first row. In the second, a partner's panel has the corner.</summary>
     protected override void AfterUpdates()
@@ -83,20 +55,12 @@ public sealed class UpperMenuPanel : Component
         ChatPlace.Pin(left: place.X, top: place.Y);
     }
 
-    private void Toggle()
-    {
-        _icons.Object.SetActive(!_icons.Object.ActiveSelf);
-        _heroInfoIconsListToggleIcon.Mirror = _icons.Object.ActiveSelf ? Mirror.Y : Mirror.None;
-        OnToggleChange?.Invoke();
-    }
-
     private void ShowDeck(PlayerCharacterType hero)
     {
         if (GameplayHelper.Instance?.IsDuringTutorial() == false)
         {
             _viewControllersManager.InfoAboutHeroWindow
                 .RequestOpenInfoAboutHero(hero, InfoAboutHeroWindowController.HeroInformationContentType.Decklist, true);
-            HideHeroInfoIconsListIfNeeded();
         }
 
         OnHeroInfoClicked?.Invoke(hero);

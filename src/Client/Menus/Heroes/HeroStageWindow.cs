@@ -6,8 +6,7 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
     public MainMenuWindowTemplate_core? heroDecklistWindow;
 
     private FullHeroInfoView _view = null!;
-    private SkinSelectionWindow _skinRow = null!, _skinCarousel = null!;
-    private bool _isSmall;
+    private SkinSelectionWindow _skins = null!;
 
     public override SelectableComponent? DefaultSelectableComponent => List.MarkedFocus ?? base.DefaultSelectableComponent;
 
@@ -22,10 +21,8 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         _view = FullHeroInfoView.Build(page, ShowCards);
         List = HeroSelectionList.Build(page, listTop);
         List.OnHeroChoosen += data => Show(data.PlayerCharacterType);
-        _skinRow = RegularSizeSkinSelectionWindow.Build(page);
-        _skinRow.OnSelectedSkinChanged += PickSkin;
-        _skinCarousel = SmallSizeSkinSelectionWindow.Build(page).Hidden();
-        _skinCarousel.OnSelectedSkinChanged += PickSkin;
+        _skins = RegularSizeSkinSelectionWindow.Build(page);
+        _skins.OnSelectedSkinChanged += PickSkin;
         Ui.HeadButtons(page, this);
     }
 
@@ -33,15 +30,6 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
     {
         SetLastSelectableComponent(Hub.CurrentSelectedComponent);
         SwitchToWindow(heroDecklistWindow, new HeroToShow(Hero));
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        if (Object.GetInParents<MainCanvasManager>(inactive: true) is not { } canvas)
-            return;
-        canvas.OnScreenBreakpointChanged += OnScreenBreakpointChanged;
-        _isSmall = canvas.CurrentScreenSizeType == ScreenSizeType.Small;
     }
 
     /// <param name="hero">None for the random one.</param>
@@ -56,22 +44,10 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         _view.SetupHeroViewElement(new(hero, Skin));
     }
 
-    private void OnScreenBreakpointChanged(ScreenSizeType size)
-    {
-        _isSmall = size == ScreenSizeType.Small;
-        if (IsOn)
-            ShowSkins();
-    }
-
-    /// <summary>On a small screen the shoulder buttons belong to the carousel.</summary>
     private void ShowSkins()
     {
-        List.StepsByShoulders = !_isSmall;
-        _skinRow.Object.SetActive(!_isSmall);
-        _skinCarousel.Object.SetActive(_isSmall && Hero != PlayerCharacterType.Invalid);
-        var skins = _isSmall ? _skinCarousel : _skinRow;
-        skins.SetupOptionsForHero(Hero);
-        skins.SetSlotSelected(Skin);
+        _skins.SetupOptionsForHero(Hero);
+        _skins.SetSlotSelected(Skin);
     }
 
     private void PickSkin(SkinType skin)

@@ -11,7 +11,7 @@ public sealed class TutorialGuides
 
     /// <summary>Parts of a card, in shares of its size from the lower left corner.</summary>
     private static readonly Box CardValue = new(0, 0.86f, 0.2f, 0.12f), CardFighter = new(0.2f, 0.9f, 0.54f, 0.07f),
-        CardBoost = new(0.8f, 0.35f, 0.2f, 0.07f), CardEffect = new(0, 0.05f, 1, 0.24f);
+        CardBoost = new(0, 0.33f, 0.2f, 0.07f), CardEffect = new(0, 0.05f, 1, 0.24f);
 
     private readonly ViewControllersManager _views;
     private readonly TutorialSight _sight;
@@ -91,7 +91,6 @@ public sealed class TutorialGuides
         Name(GuideIds.ActionsArrow, Arrow(_views.ActionIndicatorsController, Pivot.Up));
         Name(GuideIds.BackArrow, Arrow(_views.PlayersPanelController.PlayersPanelLeftContent.BackButton, Pivot.Up));
         Name(GuideIds.MenuArrow, Arrow(_views.UpperMenuPanel.MenuButton, Pivot.Bottom));
-        Name(GuideIds.HeroIconsArrow, Arrow(_views.UpperMenuPanel.IconsToggle, Pivot.Bottom));
     }
 
     private void BuildForHeroes()
@@ -123,7 +122,7 @@ public sealed class TutorialGuides
             Name(GuideIds.ArrowAt(card), Arrow(() => InHand(card) is { IsInRow: true } slot ? slot : null, Pivot.Up));
         Name(GuideIds.CardValueArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Left, CardValue));
         Name(GuideIds.CardFighterArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Right, CardFighter));
-        Name(GuideIds.CardBoostArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Right, CardBoost));
+        Name(GuideIds.CardBoostArrow, Arrow(() => InHand(TutorialCast.Excalibur), Pivot.Left, CardBoost));
 
         var dialog = TutorialCharacterDialog.Build(_dialogs, PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick, hasTail: true);
         dialog.Object.Add<TutorialCardPanelDialog>(follower =>

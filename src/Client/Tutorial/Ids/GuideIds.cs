@@ -13,7 +13,7 @@ public static class GuideIds
     public const string ManeuverButton = "Maneuver_Button", ManeuverArrow = "Maneuver_Arrow";
     public const string SkipButton = "Skip_Button", SkipArrow = "Skip_Arrow";
     public const string ConfirmArrow = "Confirm_Arrow", ActionsArrow = "Actions_Arrow", BackArrow = "Undo_Highlight";
-    public const string MenuArrow = "Menu_Arrow", HeroIconsArrow = "Hero_Info_Icon_Toggle_Arrow";
+    public const string MenuArrow = "Menu_Arrow";
     public const string OwnDeckArrow = "Own_Deck_Arrow", HeroWindowCloseArrow = "Hero_Window_Close_Arrow";
 
     public const string CardValueArrow = "Card_Value_Arrow", CardFighterArrow = "Card_Fighter_Arrow", CardBoostArrow = "Card_Boost_Arrow";

@@ -11,7 +11,6 @@ public sealed class TutorialClickHeroInfoState : TutorialState<TutorialClickHero
     {
         base.OnEnter();
         OnDeviceChanged(RefreshState);
-        Listen<Action>(handler => Menu.OnToggleChange += handler, handler => Menu.OnToggleChange -= handler, RefreshState);
         Listen<Action<PlayerCharacterType>>(handler => Menu.OnHeroInfoClicked += handler, handler => Menu.OnHeroInfoClicked -= handler,
             OnHeroChosen);
         Listen<Action<PlayerCharacterType>>(handler => HeroesPanel.OnHeroPanelClicked += handler,
@@ -21,22 +20,21 @@ public sealed class TutorialClickHeroInfoState : TutorialState<TutorialClickHero
     protected override void RefreshState()
     {
         var usesGamepad = Device == ControllType.CONTROLLER;
-        PointAt(icon: usesGamepad, panel: !usesGamepad, toggle: usesGamepad && !Menu.IsToggleActiveAndOpen());
+        PointAt(icon: usesGamepad, panel: !usesGamepad);
         var key = $"LKey_Tutorial Dialogue {Step.dialogNum}";
         _dialog = OpenDialog(Step.dialogID, usesGamepad ? key + " Console" : TutorialCharacterDialog.KeyForPlatform(key), false);
     }
 
     protected override void OnExit()
     {
-        PointAt(icon: false, panel: false, toggle: false);
+        PointAt(icon: false, panel: false);
         _dialog?.Disable(false);
     }
 
-    private void PointAt(bool icon, bool panel, bool toggle)
+    private void PointAt(bool icon, bool panel)
     {
         Switch($"Hero_Icon_Info_{Step.playerCharacterType}_Arrow", icon);
         Switch($"Simple_Hero_Panel_{Step.playerCharacterType}_Deck", panel);
-        Switch("Hero_Info_Icon_Toggle_Arrow", toggle);
     }
 
     private void OnHeroChosen(PlayerCharacterType hero) =>

@@ -1,4 +1,4 @@
-namespace Core;
+namespace Spare;
 
 /// <summary>Lets something that spans its parent reach on to the edges of the screen.</summary>
 public sealed class StretchToScreenEdge : Component

@@ -1,4 +1,4 @@
-namespace Core;
+namespace Spare;
 
 /// <summary>Knows the room that the panels at the four edges of the screen leave free.</summary>
 public sealed class BoundsManager : Component

@@ -1,4 +1,4 @@
-namespace Client;
+namespace Spare;
 
 /// <summary>The skins as a carousel, for small screens. The one in the middle is chosen; the shoulder buttons turn it.</summary>
 public sealed class SmallSizeSkinSelectionWindow : SkinSelectionWindow

@@ -1,4 +1,4 @@
-namespace Core;
+namespace Spare;
 
 /// <summary>Scales a background until it covers its canvas.</summary>
 public sealed class ScaleToFillParentCanvas : Component
