@@ -9,12 +9,10 @@ public sealed class HeroSelectionList : HubListener
 
     private readonly List<ChooseHeroInteractiveSlot> _tiles = [];
     private ChooseHeroInteractiveSlot _random = null!;
-    private SceneObject _grid = null!, _glyphs = null!;
+    private SceneObject _grid = null!;
 
     /// <summary>The player has picked a hero.</summary>
     public event Action<HeroViewSetupData>? OnHeroChoosen;
-
-    public bool StepsByShoulders { get => _glyphs.ActiveSelf; set => _glyphs.SetActive(value); }
 
     /// <summary>In the order of their tiles.</summary>
     public IEnumerable<PlayerCharacterType> Heroes => _tiles.Select(tile => tile.HeldHeroViewData.PlayerCharacterType);
@@ -31,9 +29,8 @@ public sealed class HeroSelectionList : HubListener
         list._random = ChooseHeroInteractiveSlot.BuildRandomBar(o, o.Add<ToggleGroup>()).Box(Left, 128, Width, Theme.ControlHeight);
         list._random.OnHeroSlotSelected += list.Report;
         list._grid = Ui.Grid(o, 3, new Vector2(132, 176), new Vector2(12, 10), _ => { }).Box(Left, top, Width);
-        list._glyphs = Ui.Area(o, "Glyphs");
-        GamepadButtonIcon.Build(list._glyphs, ActionType.PrevTab).At(32, 156);
-        GamepadButtonIcon.Build(list._glyphs, ActionType.NextTab).At(32, top + 712);
+        GamepadButtonIcon.Build(o, ActionType.PrevTab).At(32, 156);
+        GamepadButtonIcon.Build(o, ActionType.NextTab).At(32, top + 712);
     });
 
     /// <summary>Those that can be played now come first; those that are taken are veiled.</summary>
@@ -53,8 +50,6 @@ public sealed class HeroSelectionList : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (!StepsByShoulders)
-            return;
         if (buttonType == ActionType.PrevTab && GetPrevHeroData(out var slot)
             || buttonType == ActionType.NextTab && GetNextHeroData(out slot))
         {
