@@ -21,16 +21,7 @@ public sealed class LanguageTests : GameTest
         }
 
         Assert.Equal(duringReplay, Controller.ProceedingReplay);
-        var before = Controller;
-        var menus = Views.MenuWindowsGameplayNavigator;
-        menus.Show(WindowToLoad.Settings);
-        EngineHost.Step(45);
-        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
-        EngineHost.Step(45);
-
-        ScriptedInput.Click(SceneQuery.WithText("Русский")!.Parent!);
-        ScriptedInput.Click(menus.selectLanguageWindow!.confirmButton!.Object);
-        Until(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
+        ChangeLanguage(Language.Russian);
         Assert.Equal(duringReplay, Controller.ProceedingReplay);
         Settle();
 
@@ -38,6 +29,37 @@ public sealed class LanguageTests : GameTest
         Assert.Null(new ScreenCheck(Model, Views, Person).FindDifference());
         Assert.Contains("Алиса", SceneQuery.TextsOnScreen());
         Assert.DoesNotMatch("[A-Za-z]", Regex.Replace(SceneQuery.TextsOnScreen(), "<[^>]*>|Alice", "")); // Alice is the player's name
+    }
+
+    /// <summary>What the rules have passed by themselves is answered by nobody, so the computer can't begin there again.</summary>
+    [Fact]
+    public void The_computer_plays_on_after_a_step_that_the_rules_have_passed()
+    {
+        var moment = GameMoment.Find("Sinbad,Beowulf,Sarpedon,1", (game, _) => game.CurrentSchemeInfo?.PlayerID == 1
+            && game.GetFirstExpectedOwnerId() == 1 && IsPassedAfterFinalStep(game));
+        Watch(moment);
+        Until(() => IsPassedAfterFinalStep(Model), 60);
+
+        ChangeLanguage(Language.Russian);
+        Settle();
+
+        Assert.True(Controller.IsWaitingForPlayer);
+
+        static bool IsPassedAfterFinalStep(GameModel game) =>
+            game.Timeline.DoneActions is [.., var final, { PAD: ConditionNotFullfilledPAD_Core }]
+            && game.CanActionBeUndo(final) != ActionStatus_core.Ok;
+    }
+
+    [Fact]
+    public void A_fight_that_the_player_has_put_away_stays_away()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.GetFirstExpected() is FinishFightEAD { OwnerPlayerId: not Person });
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => Model.CurrentFightInfo is null);
+
+        ChangeLanguage(Language.Russian);
+
+        Assert.Null(Model.CurrentFightInfo);
     }
 
     [Fact]
