@@ -62,6 +62,29 @@ public sealed class LanguageTests : GameTest
         Assert.Null(Model.CurrentFightInfo);
     }
 
+    /// <summary>Here the fight's window isn't part of the question.</summary>
+    [Theory]
+    [InlineData("SherlockHolmes,Dracula,Marmoreal,1", typeof(FinishMarkOpponentHandAsSeenEAD))]
+    [InlineData("RobinHood,Dracula,BaskervilleManor,1", typeof(MoveFighterEAD))]
+    [InlineData("InvisibleMan,Medusa,Sarpedon,1", typeof(SelectCardFromHandToPutBackEAD))]
+    [InlineData("Dracula,JekyllHyde,Zovevu,1", typeof(SelectCardToDiscardEAD))]
+    public void The_letters_of_a_fights_effects_stay_under_its_phases(string game, Type question)
+    {
+        StartAt(game, model => model.CurrentFightInfo is { WinnerID: >= 0 }
+            && model.GenerateExpectedActionsList(Person).Exists(action => action.GetType() == question));
+        var letters = Letters();
+        Assert.NotEmpty(letters);
+
+        ChangeLanguage(Language.Russian);
+        Settle();
+
+        Assert.Equal(letters, Letters());
+
+        static List<string> Letters() => [.. Views.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList
+            .SelectMany(phase => phase.CardEffectLabelsContainer.Labels).Select(label => label.Object.Child("Letter")!)
+            .Where(SceneQuery.IsVisible).Select(letter => letter.Get<Label>()!.Text)];
+    }
+
     [Fact]
     public void The_sheet_of_every_hero_has_room_in_every_language()
     {
