@@ -32,18 +32,28 @@ public sealed class LanguageTests : GameTest
     }
 
     /// <summary>What the rules have passed by themselves is answered by nobody, so the computer can't begin there again.</summary>
-    [Fact]
-    public void The_computer_plays_on_after_a_step_that_the_rules_have_passed()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void On_a_new_screen_the_computer_plays_on_after_a_step_that_the_rules_have_passed(bool isNewLanguage)
     {
-        var moment = GameMoment.Find("Sinbad,Beowulf,Sarpedon,1", (game, _) => game.CurrentSchemeInfo?.PlayerID == 1
-            && game.GetFirstExpectedOwnerId() == 1 && IsPassedAfterFinalStep(game));
-        Watch(moment);
-        Until(() => IsPassedAfterFinalStep(Model), 60);
+        const string Game = "Sinbad,Beowulf,Sarpedon,1";
+        if (isNewLanguage)
+        {
+            Watch(GameMoment.Find(Game, (game, _) => IsThere(game)));
+            Until(() => IsPassedAfterFinalStep(Model), 60);
+            ChangeLanguage(Language.Russian);
+        }
+        else
+        {
+            Continue(Game, IsThere);
+        }
 
-        ChangeLanguage(Language.Russian);
         Settle();
-
         Assert.True(Controller.IsWaitingForPlayer);
+
+        static bool IsThere(GameModel game) =>
+            game.CurrentSchemeInfo?.PlayerID == 1 && game.GetFirstExpectedOwnerId() == 1 && IsPassedAfterFinalStep(game);
 
         static bool IsPassedAfterFinalStep(GameModel game) =>
             game.Timeline.DoneActions is [.., var final, { PAD: ConditionNotFullfilledPAD_Core }]
