@@ -90,7 +90,7 @@ public sealed partial class AnimationsController : Component
             if (stops == _stops)
                 onAnimationFinish?.Invoke();
         });
-        var delayed = pauses ? () => Start(CallAfter(GetDelayAfterAnimation, finish)) : finish;
+        var delayed = pauses ? Pause : finish;
         var show = new AnimationShow(model, FindStepOf(pad, model), finish, delayed);
         var row = pad is null ? null : _rows.Find(candidate => candidate.Applies(pad, show));
         // Between the steps of another player's move nobody decides anything, so his effects are lit here.
@@ -107,6 +107,13 @@ public sealed partial class AnimationsController : Component
             Animate();
         else
             Start(Then(AnimateChangeCardState(effect, show.LastDone!.EAD, model.GetCurrentFightPhase(), pauses: true), Animate));
+
+        // The player sets its length, and nothing can get stuck in it.
+        void Pause()
+        {
+            RenewWatchdog();
+            Start(CallAfter(GetDelayAfterAnimation, finish));
+        }
 
         void Animate()
         {

@@ -31,6 +31,16 @@ public sealed class FightShowTests : ClientFixture
         Assert.Contains(Views.AnimationsController.Rows, shown => shown.Name == row && shown.WasReached);
     }
 
+    /// <summary>On a slow machine, or on a screen that has just come up.</summary>
+    [Fact]
+    public void The_longest_pause_after_an_action_and_long_frames_do_not_count_as_stuck()
+    {
+        Restart(step: 0.099f);
+        GlobalPrefsExtensions.CombatSpeed = 3;
+        Show("Sinbad,Beowulf", (game, answer) =>
+            answer is SelectOptionsFromListPAD { OwnerPlayerId: 1 } && game.CurrentSchemeInfo is not null);
+    }
+
     [Theory]
     [InlineData("Alice,Beowulf")]
     [InlineData("RobinHood,Dracula,SherlockHolmes,LittleRed")]

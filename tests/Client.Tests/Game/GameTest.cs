@@ -51,6 +51,33 @@ public abstract class GameTest : ClientFixture
         Until(() => !Controller.ProceedingReplay);
     }
 
+    /// <summary>At whatever moment. The new screen has just come up.</summary>
+    protected static void ChangeLanguage(Language language)
+    {
+        var before = Controller;
+        ConfirmLanguage(language);
+        Until(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
+    }
+
+    /// <summary>By the buttons of the menu and its windows, up to the one that confirms the choice.</summary>
+    protected static void ConfirmLanguage(Language language)
+    {
+        var menus = Views.MenuWindowsGameplayNavigator;
+        Press(Views.UpperMenuPanel.MenuButton.Object);
+        Press(PauseMenuWindow.Instance!.settingsButton.Object);
+        Press(Named(GlobalPrefs_core.Instance.Language));
+        Press(Named(language));
+        ScriptedInput.Click(menus.selectLanguageWindow!.confirmButton!.Object);
+
+        static SceneObject Named(Language language) => SceneQuery.WithText(LanguageManager.GetLanguageNativeName(language))!.Parent!;
+
+        static void Press(SceneObject target)
+        {
+            ScriptedInput.Click(target);
+            EngineHost.Step(60);
+        }
+    }
+
     protected static void Settle()
     {
         EngineHost.Step(2);

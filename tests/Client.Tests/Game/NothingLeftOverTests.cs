@@ -78,10 +78,8 @@ public sealed class NothingLeftOverTests : GameTest
     {
         StartAt(game, model => model.TurnOwnerPlayerId != Person && model.Players[Person].cardInHand.Count > 0
             && model.GenerateExpectedActionsList(Person).Exists(action => action.GetType() == question));
-        var before = Controller;
 
-        Controller.RebuildScreen();
-        Until(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
+        ChangeLanguage(Language.Russian);
         Settle();
 
         Assert.Null(new ScreenCheck(Model, Views, Person).FindDifference());

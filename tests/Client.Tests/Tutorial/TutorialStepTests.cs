@@ -340,21 +340,32 @@ public sealed class TutorialStepTests : TutorialTest
         Begin(2);
         var (first, game) = (Tutorial.CurrentStepId, Model);
         Follow();
-        var menus = Views.MenuWindowsGameplayNavigator;
-        menus.Show(WindowToLoad.Settings);
+        ConfirmLanguage(Language.German);
         Rest();
-        menus.switchToWindow(menus.selectLanguageWindow, menus.settingsWindow);
-        Rest();
-        Prefs.Set("languageNumber", (int)Language.German);
-        Click(SceneQuery.WithText("English")!.Parent!);
-        Click(menus.selectLanguageWindow!.confirmButton!.Object);
         Assert.Same(game, Model);
 
         ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
         Until(() => GameplayHelper.Instance?.GameModel is { } next && next != game);
         Rest();
         Assert.Equal((2, first), (Model.TutorialData!.Chapter, Tutorial.CurrentStepId));
-        Assert.Equal(Language.English, GlobalPrefs_core.Instance.Language);
+        Assert.Equal(Language.German, GlobalPrefs_core.Instance.Language);
+    }
+
+    [Fact]
+    public void The_decks_beside_the_menu_are_lit_only_while_the_tutorial_asks_for_them()
+    {
+        Begin(1);
+        for (; Asked is not TutorialClickHeroInfoEAD; Follow())
+            Assert.Empty(LitDecks());
+        var hero = ((TutorialClickHeroInfoEAD)Asked).playerCharacterType;
+        Assert.Equal([hero], LitDecks());
+
+        Click(Views.UpperMenuPanel.Icons.GetElement(hero)!.Object);
+        Assert.IsType<TutorialCloseHeroInfoEAD>(Asked);
+        Assert.Empty(LitDecks());
+
+        static List<PlayerCharacterType> LitDecks() => [.. Model.Players.Select(player => player.PlayerCharacterType)
+            .Where(hero => Views.UpperMenuPanel.Icons.GetElement(hero)!.Object.Get<FadesOutOfUse>()!.RestingAlpha == 1)];
     }
 
     [Fact]

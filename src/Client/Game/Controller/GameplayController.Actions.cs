@@ -114,13 +114,26 @@ public sealed partial class GameplayController
         if (gameModel.GameNetworkMode != GameNetworkMode.Local || gameModel.GetFirstExpected() is ConfirmEndGameEAD
             || GetCurrentStateType() != DecideCurrentStateActionType.AIOrNotLocalPlayerState)
             return;
-        for (var undone = 0; undone <= MaxUndoActionsForAI && UndoLastAIActionIfNeeded(); undone++)
+        PerformedActionData_core? earliest = null;
+        for (var undone = 0; undone <= MaxUndoActionsForAI; undone++)
+        {
+            var last = gameModel.Timeline.GetLastPerformedAction();
+            if (!UndoLastAIActionIfNeeded())
+                break;
+            earliest = last;
             DebugLogger_core.LogInfo("Undoing AI move..");
+        }
+
+        // What the rules have passed by themselves right after a final step can't be answered by anybody.
+        if (earliest is ConditionNotFullfilledPAD_Core or CancelPAD_Core)
+            PerformAction(earliest, PerformType_Core.Automatically);
         RefreshVisibleViews();
     }
 
+    /// <summary>Not what the person has answered in place of the computer: a fight that he has put away stays away.</summary>
     private bool UndoLastAIActionIfNeeded() =>
-        gameModel.Timeline.GetLastDoneTimelineElement()?.EAD.OwnerPlayerId is { } owner
+        gameModel.Timeline.GetLastDoneTimelineElement()?.EAD is { OwnerPlayerId: var owner } step
         && (owner == TheGame || gameModel.GetPlayerType(owner).IsAI())
+        && !step.HasComponentOfType<AlternativeOwnerIDWhenOriginalIsAI>()
         && UndoMoveInGameModel(-1);
 }

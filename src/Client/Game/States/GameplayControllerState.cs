@@ -117,6 +117,8 @@ public abstract partial class GameplayControllerState
         ViewControllersManager.FighterTooltipController.ClearAllTooltips();
         if (!IsDuringFight)
             PutFightAway();
+        else if (FightWindow.GetLabel(FightParticipantType.Attacker) is null)
+            RefreshFightViewsAfterCardsRevealed(); // this screen has come up in the middle of the fight
         OnEnter();
         Refresh();
     }
