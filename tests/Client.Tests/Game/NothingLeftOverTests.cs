@@ -80,7 +80,10 @@ public sealed class NothingLeftOverTests : GameTest
             && model.GenerateExpectedActionsList(Person).Exists(action => action.GetType() == question));
         var before = Controller;
 
-        Controller.RebuildScreen();
+        PressInPauseMenu("PauseSettings");
+        MenuWay.Click("Language/Button");
+        MenuWay.Click("Русский");
+        MenuWay.Press("Page/Confirm");
         Until(() => GameplayHelper.Instance?.Controller is { currentState: not null } next && next != before);
         Settle();
 
@@ -97,7 +100,8 @@ public sealed class NothingLeftOverTests : GameTest
         var before = Model;
         before.UpdateTutorialData(0, 3);
 
-        PauseMenuControler.StartSameGameAgain();
+        PressInPauseMenu("PauseStartAgain");
+        MenuWay.Press("Buttons/Confirm");
         Until(() => GameModel.Instance is { } next && next != before && GameplayHelper.Instance is not null);
 
         Assert.Equal(3, GameModel.Instance!.TutorialData!.Chapter);
