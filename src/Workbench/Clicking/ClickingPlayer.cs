@@ -100,7 +100,10 @@ public sealed partial class ClickingPlayer
             if (_leavesAt is not null)
                 LeaveOnce();
             if (LeavesNow)
-                LeaveAndComeBack();
+            {
+                if (!LeaveAndComeBack())
+                    return;
+            }
             else if (!IsHoldingBack)
                 Act();
             else if (IsOtherDeviceDue)
