@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The picture that covers the client while the scene changes. Nothing under it can be used.</summary>
 public sealed class LoadingSceneView_core : Component
 {
-    private const float FadeSeconds = 0.4f, RestSeconds = 0.4f;
+    private const float FadeSeconds = 0.4f;
 
     private OpacityGroup _canvasGroup = null!;
     private SceneObject _content = null!;
@@ -46,9 +46,7 @@ public sealed class LoadingSceneView_core : Component
         SceneMusic.FadeIn(); // that of a scene that could not be left
         yield return Wait.Inner(FadeTo(0));
         _content.SetActive(false);
-        OrvaneInputManager.Instance.IsLocked = false;
-        yield return Wait.Seconds(RestSeconds);
-        IsVisible = false;
+        OrvaneInputManager.Instance.IsLocked = IsVisible = false;
     }
 
     /// <summary>Ends when the scene is there and has been laid out; the screen shows no progress.</summary>

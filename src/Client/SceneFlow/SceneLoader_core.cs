@@ -115,7 +115,8 @@ public class SceneLoader_core : Component
             yield return Wait.For(Scheduler.Run(Steps(), Object));
             if (IsLoadingScreenVisible && !(endsCovered && isThrough))
                 yield return Wait.Inner(RecoverFromFailedLoad());
-            ended?.Invoke();
+            if (!isThrough)
+                ended?.Invoke();
         }
 
         // Step by step, because a routine goes on after an inner one that failed.
@@ -128,6 +129,7 @@ public class SceneLoader_core : Component
             }
 
             isThrough = true;
+            ended?.Invoke(); // in the frame in which the player can click again
         }
     }
 

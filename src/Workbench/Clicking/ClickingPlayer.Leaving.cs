@@ -3,24 +3,48 @@ namespace Workbench;
 // A game that is left, in whatever way and moment, goes on where it was.
 public sealed partial class ClickingPlayer
 {
-    // At once or some moments after a click, so that cards are flying and the computer is thinking.
-    private void Resume()
+    /// <summary>At one glance in so many, and more often when he has only just come back, into the middle of something.</summary>
+    private const int LeavesOneIn = 300, LeavesAgainOneIn = 40;
+    private const float JustBack = 30;
+
+    private double _cameBackAt = double.NegativeInfinity;
+
+    private bool LeavesNow =>
+        _setting.Resumes && _chance.Next(Time.Now - _cameBackAt < JustBack ? LeavesAgainOneIn : LeavesOneIn) == 0;
+
+    /// <returns>False when the game has ended by itself behind the menu, so that nothing is left to continue.</returns>
+    private bool LeaveAndComeBack()
     {
+        // At once or some moments after a click, so that cards are flying and the computer is thinking.
         if (_offers.Find().MaxBy(offer => offer.Liking) is { } offer && _chance.Next(2) == 0)
         {
             Take(offer);
             Wait(4 * _chance.NextSingle());
         }
 
-        if (_controller.gameModel.GetFirstExpected() is EndGameEAD)
-            return;
+        if (!MenuWay.Pause(isOver: () => _controller.gameModel.GetFirstExpected() is EndGameEAD))
+            return true;
         NoteRows();
-        if (EngineHost.IsHeadless && _chance.Next(2) == 0)
+        var way = _chance.Next(5);
+        if (way == 0)
+        {
+            MenuWay.Click("Exit");
+            MenuWay.Click("Buttons/Cancel"); // which leads back to the menu
+            MenuWay.Click("PauseResume");
+            return true;
+        }
+
+        var left = _controller.gameModel;
+        if (EngineHost.IsHeadless && way < 3)
             CloseProgram();
         else
             GoToMenu();
+        if (left.GetFirstExpected() is EndGameEAD)
+            return false;
         MenuWay.Continue();
         Enter();
+        _cameBackAt = Time.Now;
+        return true;
     }
 
     // Who plays by chance wins hardly any game against the computer, and would never see a victory.
@@ -35,23 +59,34 @@ public sealed partial class ClickingPlayer
 
     private void GoToMenu()
     {
-        _controller.ExitToMenuOrLobby();
+        var game = _controller.gameModel;
+        MenuWay.Click("Exit to main menu");
         if (!EngineHost.StepUntil(() => !Objects.Exists(_controller) && Scenes.Current == Composition.FirstScene, LongestSilence))
             throw new GameFaultException("The game can't be left.");
+        DemandSaved(game);
     }
 
     private void CloseProgram()
     {
-        App.Quit();
-        EngineHost.Step();
-        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel();
-        if (saved is null || StateText.HashOf(saved) != StateText.HashOf(_controller.gameModel))
-            throw new GameFaultException("The program has ended without saving the game as it was.");
-        if (EngineLog.Faults is [var fault, ..])
-            throw new GameFaultException(fault);
+        var hasEnded = false;
+        App.Quitting += () => hasEnded = true;
+        MenuWay.Click("Exit");
+        MenuWay.Press("Buttons/Confirm");
+        if (!hasEnded)
+            throw new GameFaultException("The program does not end.");
+        DemandSaved(_controller.gameModel);
         StartProgramAgain();
         ChooseSettings();
         _changedAt = _busyAt = 0;
+    }
+
+    private static void DemandSaved(GameModel left)
+    {
+        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel();
+        if (saved is null || StateText.HashOf(saved) != StateText.HashOf(left))
+            throw new GameFaultException("The game is not saved as it was left.");
+        if (EngineLog.Faults is [var fault, ..])
+            throw new GameFaultException(fault);
     }
 
     /// <summary>In the folder that a headless client gets, as every new one, lies what the last one has stored.</summary>

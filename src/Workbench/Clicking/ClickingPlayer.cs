@@ -6,7 +6,7 @@ namespace Workbench;
 /// </summary>
 public sealed partial class ClickingPlayer
 {
-    private const int MostClicksInVain = 400, KeptClicks = 6, ResumesOneIn = 60, EscapesOneIn = 50, GoesBackOneIn = 80, MostStepsBack = 30;
+    private const int MostClicksInVain = 400, KeptClicks = 6, EscapesOneIn = 50, GoesBackOneIn = 80, MostStepsBack = 30;
     private const float Glance = 0.3f, RestSeconds = 3, LongestSilence = 120;
 
     private readonly ClickGame _setting;
@@ -99,7 +99,12 @@ public sealed partial class ClickingPlayer
                 throw new GameFaultException("The game does not go on.");
             if (_leavesAt is not null)
                 LeaveOnce();
-            if (!IsHoldingBack)
+            if (LeavesNow)
+            {
+                if (!LeaveAndComeBack())
+                    return;
+            }
+            else if (!IsHoldingBack)
                 Act();
             else if (IsOtherDeviceDue)
                 AwaitOtherDevice();
@@ -145,12 +150,6 @@ public sealed partial class ClickingPlayer
             || (_setting.Pictures is not null && _controller.IsWaitingForPlayer && !_pictured.Contains(NameOfMoment())))
         {
             Ponder();
-            return;
-        }
-
-        if (_setting.Resumes && _chance.Next(ResumesOneIn) == 0)
-        {
-            Resume();
             return;
         }
 

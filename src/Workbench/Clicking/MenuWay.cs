@@ -3,6 +3,7 @@ namespace Workbench;
 /// <summary>The clicking player's ways through the menus, with the mouse: into a new game, and back into a saved one.</summary>
 public static class MenuWay
 {
+    private const int MostEscapes = 30;
     private const float RestSeconds = 0.8f, Patience = 30;
 
     /// <summary>The seats of the line-up, from the left, by the players that they become.</summary>
@@ -44,21 +45,43 @@ public static class MenuWay
 
     public static void Continue() => Click("Buttons/Continue");
 
+    /// <summary>Opens the pause menu with Escape, which first closes whatever lies over the game.</summary>
+    /// <returns>False for a game that has ended meanwhile.</returns>
+    public static bool Pause(Func<bool> isOver)
+    {
+        for (var escapes = 0; !isOver(); escapes++)
+        {
+            if (PauseMenuWindow.Instance is { IsVisbile: true, IsClosing: false })
+                return true;
+            if (escapes == MostEscapes)
+                throw new GameFaultException("The pause menu does not open.");
+            ScriptedInput.Key(Key.Escape);
+            Rest();
+        }
+
+        return false;
+    }
+
     public static void ChooseBoard(MapType map)
     {
         for (var turns = 0; Objects.First<HorizontalPicker>() is { } boards && !IsInMiddle($"{map}/Choose"); turns++)
             Click(turns < boards.ElementsCount ? "Next Board" : $"{map}");
     }
 
-    public static bool CanClick(string path) =>
-        !SceneLoader_core.Instance.IsSceneLoading && SceneQuery.Find(path) is { } o && SceneQuery.CanClick(o);
+    public static bool CanClick(string path) => SceneQuery.Find(path) is { } o && SceneQuery.CanClick(o);
 
     public static void Click(string path)
+    {
+        Press(path);
+        Rest();
+    }
+
+    /// <summary>A click without a pause after it.</summary>
+    public static void Press(string path)
     {
         if (!EngineHost.StepUntil(() => CanClick(path), Patience))
             throw new GameFaultException($"\"{path}\" can't be clicked in the menus. {string.Concat(EngineLog.Faults)}");
         ScriptedInput.Click(SceneQuery.Find(path)!);
-        Rest();
     }
 
     public static void Rest() => EngineHost.StepUntil(() => false, RestSeconds);

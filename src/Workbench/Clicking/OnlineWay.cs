@@ -12,22 +12,13 @@ public sealed record OnlineSeat(int Number, int Persons, string Server, bool IsP
 /// <summary>A new player's way through the menus, with mouse and keyboard: the server's address, an account, a room and a seat.</summary>
 internal sealed class OnlineWay(ClickGame game, OnlineSeat seat, Action<string> keepPicture)
 {
-    private const int MostEscapes = 30;
     private static readonly TimeSpan Absence = TimeSpan.FromSeconds(15);
 
     /// <returns>False for a game that has ended meanwhile.</returns>
     public static bool LeaveAndComeBack(Func<bool> isOver)
     {
-        for (var escapes = 0; PauseMenuWindow.Instance is not { IsVisbile: true }; escapes++)
-        {
-            if (isOver())
-                return false;
-            if (escapes == MostEscapes)
-                throw new GameFaultException("The pause menu does not open.");
-            ScriptedInput.Key(Key.Escape);
-            MenuWay.Rest();
-        }
-
+        if (!MenuWay.Pause(isOver))
+            return false;
         Click(() => PauseMenuWindow.Instance!.lobbyButton.Object, "the way to the lobby");
         // Who has begun something that he hasn't confirmed is asked whether to lose it.
         RealTime.WaitFor(() => OnlineMessages.IsShown || Objects.First<RoomListElement_core>() is not null, "the lobby");

@@ -2,27 +2,47 @@ namespace Client.Tests.Game;
 
 public sealed class DefeatTests : GameTest
 {
+    private const string GameOfFour = "Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1";
+
     [Fact]
     public void A_game_of_four_goes_on_to_its_end_when_the_player_is_out_and_watches()
     {
         Restart(1280, 720, step: 1 / 10f);
-        StartAt("Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1", game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        StartAt(GameOfFour, game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
         Assert.IsType<ConfirmSurrenderOrSpectateState>(Controller.currentState);
 
-        List<Button> buttons = [];
-        Views.Defeat2vs2Window.Object.GetAllInChildren(buttons);
-        ScriptedInput.Click(buttons.Single(button => button.Object.Name.Contains("Spectate")).Object);
-
-        EngineHost.Step(2);
+        MenuWay.Press("Spectate Button");
         Until(() => Controller.IsWaitingForPlayer, 3600);
 
         Assert.IsType<EndGameState>(Controller.currentState);
     }
 
+    /// <summary>Without him, nothing happens in a local game that he would have to see.</summary>
+    [Fact]
+    public void Whoever_is_out_watches_on_where_he_has_left_the_game()
+    {
+        StartAt(GameOfFour, game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        MenuWay.Press("Spectate Button");
+        WatchSteps(20);
+
+        PressInPauseMenu("Exit to main menu");
+        MenuWay.Continue();
+        Until(() => GameplayHelper.Instance?.Controller is { currentState: not null });
+
+        Assert.False(Controller.ProceedingReplay);
+        WatchSteps(20);
+
+        static void WatchSteps(int count)
+        {
+            var seen = Model.Timeline.DoneActions.Count;
+            Until(() => Model.Timeline.DoneActions.Count >= seen + count, 120);
+        }
+    }
+
     [Fact]
     public void A_game_that_is_given_up_after_a_question_counts_as_lost_once_and_can_not_be_continued()
     {
-        StartAt("Alice,RobinHood,Beowulf,SherlockHolmes,Sarpedon,1", game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        StartAt(GameOfFour, game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
         Assert.True(SavedGamesManager_core.Instance.IsAnyLocalGameUnfinished);
 
         List<Button> buttons = [];

@@ -89,6 +89,12 @@ public abstract class GameTest : ClientFixture
 
     protected static void Back() => Click(Views.PlayersPanelController.PlayersPanelLeftContent.BackButton.Object);
 
+    protected static void PressInPauseMenu(string button)
+    {
+        ScriptedInput.Key(Key.Escape);
+        MenuWay.Press(button);
+    }
+
     protected static void Click(SceneObject target)
     {
         ScriptedInput.Click(target);

@@ -45,6 +45,27 @@ public sealed class InterruptionTests : GameTest
         LeaveAndComeBack();
     }
 
+    /// <summary>A fight that was left in its middle goes on by itself when the replay is over.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_come_back_into_a_fight_may_look_at_the_board_and_leave_again_while_it_runs_on(bool skipsReplay)
+    {
+        Continue(Duel, game => game.GetFirstExpected() is RevealCardsUsedToFightEAD);
+        EngineHost.Step(60);
+        if (skipsReplay)
+            ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !Controller.ProceedingReplay, 120);
+        EngineHost.Step(60);
+        Assert.NotEqual(ConfirmButtonType.Replay, Buttons.ConfirmIcon);
+
+        MenuWay.Click("View board");
+        Assert.Equal((ViewState.CLOSED, ViewState.OPENED), (Views.FightPhaseWindowController.State, Views.MaximizeOtherWindow.State));
+        Assert.False(Controller.IsWaitingForPlayer);
+
+        LeaveAndComeBack();
+    }
+
     [Theory]
     [InlineData(typeof(ReplayState))]
     [InlineData(typeof(AIOrNotLocalState))]
@@ -184,19 +205,16 @@ public sealed class InterruptionTests : GameTest
     private static void LeaveAndComeBack(Action? meanwhile = null)
     {
         var game = Model;
+        PressInPauseMenu("Exit to main menu");
         var left = StateText.Of(game);
-
-        Controller.ExitToMenuOrLobby();
         meanwhile?.Invoke();
         Until(() => GameplayHelper.Instance is null && !SceneLoader_core.Instance.IsSceneLoading);
         EngineHost.Step(120);
 
-        var saved = SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!;
         Assert.Equal(left, StateText.Of(game));
-        Assert.Equal(left, StateText.Of(saved));
-        saved.SetThisInstanceAsCurrent();
-        Open(GameplayScene.Name);
-        Until(() => GameplayHelper.Instance is not null);
+        Assert.Equal(left, StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!));
+        MenuWay.Continue();
+        Until(() => GameplayHelper.Instance?.Controller is { currentState: not null });
         Settle();
         Assert.Null(new ScreenCheck(Model, Views, Person).FindDifference());
     }

@@ -95,7 +95,8 @@ public sealed class NothingLeftOverTests : GameTest
         var before = Model;
         before.UpdateTutorialData(0, 3);
 
-        PauseMenuControler.StartSameGameAgain();
+        PressInPauseMenu("PauseStartAgain");
+        MenuWay.Press("Buttons/Confirm");
         Until(() => GameModel.Instance is { } next && next != before && GameplayHelper.Instance is not null);
 
         Assert.Equal(3, GameModel.Instance!.TutorialData!.Chapter);

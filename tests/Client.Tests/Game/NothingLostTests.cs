@@ -8,28 +8,30 @@ public sealed class NothingLostTests : GameTest
     private static string Saved => StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!);
     private static MenuWindowsGameplayNavigator Pages => Views.MenuWindowsGameplayNavigator;
 
-    [Fact]
-    public void Whoever_closes_the_program_keeps_the_steps_that_he_could_take_back()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_closes_the_program_keeps_the_steps_that_he_could_take_back(bool byMenu)
     {
         StartAt(Duel, game => Asks<SelectCardToBoostManeuverEAD>(game));
         ClickCard(Model.Players[Person].cardInHand[0]);
         Confirm();
         Assert.NotEqual(State, Saved);
 
-        App.Quit();
-        EngineHost.Step();
+        EndProgram(byMenu);
 
         Assert.Equal(State, Saved);
     }
 
-    [Fact]
-    public void Whoever_closes_the_program_during_a_replay_keeps_the_whole_game()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_closes_the_program_during_a_replay_keeps_the_whole_game(bool byMenu)
     {
         var left = Continue(Duel, game => game.Timeline.DoneActions.Count > 100 && Asks<StartManeuverEAD>(game));
         Assert.True(Controller.ProceedingReplay);
 
-        App.Quit();
-        EngineHost.Step();
+        EndProgram(byMenu);
 
         Assert.Equal(left, Saved);
     }
@@ -192,6 +194,25 @@ public sealed class NothingLostTests : GameTest
             EngineHost.Step(60);
             ScriptedInput.Click(SceneQuery.Find($"Buttons/{answer}")!);
         }
+    }
+
+    /// <summary>The player does it in the menu; a system that shuts down doesn't ask him.</summary>
+    private static void EndProgram(bool byMenu)
+    {
+        var hasEnded = false;
+        App.Quitting += () => hasEnded = true;
+        if (byMenu)
+        {
+            PressInPauseMenu("Exit");
+            MenuWay.Press("Buttons/Confirm");
+        }
+        else
+        {
+            App.Quit();
+            EngineHost.Step();
+        }
+
+        Assert.True(hasEnded);
     }
 
     private static void PressEscape()

@@ -106,7 +106,7 @@ public sealed class ResumeTests : GameTest
         var left = Continue(Game, game => TurnsOf(game) > 4 && Asks<StartManeuverEAD>(game));
         Assert.True(Controller.ProceedingReplay);
 
-        Controller.ExitToMenuOrLobby();
+        PressInPauseMenu("Exit to main menu");
         Until(() => GameplayHelper.Instance is null);
 
         Assert.Equal(left, StateText.Of(SavedGamesManager_core.Instance.GetLastLocalSavedGameModel()!));

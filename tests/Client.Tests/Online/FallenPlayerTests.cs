@@ -23,7 +23,8 @@ public sealed class FallenPlayerTests : ClientFixture
     {
         GlobalPrefs_core.Instance.SetStepsSeenInRoom("sample", seenSteps);
         Open("online game fallen");
-        Until(() => GameplayHelper.Instance?.Controller is { CanReplay: true, gameModel.CurrentFightInfo: null }, 20);
+        Until(() => GameplayHelper.Instance?.Controller is { IsWaitingForOtherDevice: true, gameModel.CurrentFightInfo: null }, 20);
+        Assert.Equal(isAnythingShown, Controller.CanReplay);
         Controller.PlayReplay();
         Assert.Equal(isAnythingShown, Controller.ProceedingReplay);
     }

@@ -638,7 +638,8 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.True(PlayerStatisticsAndAchievementsManager.Instance.AchievementsController
             .AchievementsList[(int)AchievementId.OnlineWin].IsUnlocked);
         Assert.Equal(1, OnlineGames);
-        Controller.ExitToMenuOrLobby();
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
         WaitFor(() => IsInMenu && !Systems.LobbySystem.IsInRoom);
 
         Enter(room);

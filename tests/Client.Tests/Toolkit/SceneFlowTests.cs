@@ -53,6 +53,17 @@ public sealed class SceneFlowTests : ToolkitTest
         Assert.Equal((game.GameName, game.MapType), (GameModel.Instance!.GameName, GameModel.Instance.MapType));
     }
 
+    [Fact]
+    public void Whatever_can_be_clicked_after_the_loading_screen_does_what_it_says()
+    {
+        Loader.LoadMainMenu(makeAutoSave: false);
+        Until(() => OrvaneInputManager.Instance.IsLocked);
+        Until(() => !OrvaneInputManager.Instance.IsLocked);
+
+        Loader.LoadNewGame(TestSettings.GetTestGameData());
+        Until(() => Loader.IsInGameplayScene);
+    }
+
     [Theory]
     [InlineData("save")]
     [InlineData("online")]

@@ -235,7 +235,9 @@ public sealed class TutorialStepTests : TutorialTest
         Assert.Equal(StateText.Of(Model), StateText.Of(copy));
         new GameRun(copy, [new RandomPlayer(1), new RandomPlayer(2)]).PlayToEnd();
 
-        Controller.ExitToMenuOrLobby();
+        ScriptedInput.Key(Key.Escape);
+        MenuWay.Press("Exit to main menu");
+        MenuWay.Press("Buttons/Confirm");
         Until(() => Scenes.Current == MenuScene.Name);
         Assert.False(saves.IsAnyLocalGameSaved);
     }

@@ -13,11 +13,12 @@ public sealed partial class GameplayController
     internal Replay? Replay { get; private set; }
 
     /// <summary>Who is out has no more turns, so his replay begins where he has left the game.</summary>
-    private bool IsOutOfOnlineGame => IsOnlineGame && Duties.IsOut(gameModel, LocalPlayerId);
+    private bool IsOut => Duties.IsOut(gameModel, LocalPlayerId);
 
     /// <summary>Not while something else is being shown or the computer is at work, and not before anything has happened.</summary>
     public bool CanReplay => !ProceedingReplay && !gameModel.WasGameSetupAsTutorial && LocalPlayerId != -1
         && (currentState is null || IsWaitingForPlayer || IsWaitingForOtherDevice)
+        && gameModel.Timeline.DoneActions.Count > _stepsKnownAtEntry
         && gameModel.Timeline.GetLastDoneTimelineElement() is { EAD: not StartGameEAD };
 
     public void PlayReplay()
@@ -46,9 +47,13 @@ public sealed partial class GameplayController
         decideCurrentState();
     }
 
+    /// <summary>Without him, only an online game goes on.</summary>
+    private int CountSeenSteps() =>
+        IsOnlineGame ? GlobalPrefs_core.Instance.GetStepsSeenInRoom(gameModel.RoomId ?? "") : gameModel.Timeline.DoneActions.Count;
+
     private void RememberSeenSteps()
     {
-        if (IsOutOfOnlineGame && !ProceedingReplay && gameModel.RoomId is { } room)
+        if (IsOnlineGame && IsOut && !ProceedingReplay && gameModel.RoomId is { } room)
             GlobalPrefs_core.Instance.SetStepsSeenInRoom(room, gameModel.Timeline.DoneActions.Count);
     }
 

@@ -99,8 +99,8 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         PrepareModel();
         gameplayHelper = GameplayHelper.CreateGameplayHelperInstance(new GameplayHelper(gameModel, Views, this));
         CacheExpectedForLocalPlayer();
-        if (IsOutOfOnlineGame)
-            _stepsKnownAtEntry = GlobalPrefs_core.Instance.GetStepsSeenInRoom(gameModel.RoomId ?? "");
+        if (IsOut)
+            _stepsKnownAtEntry = CountSeenSteps();
         InitializeTutorial();
         Views.Setup(gameModel);
         if (gameModel.IsTutorialMode)

@@ -1,11 +1,17 @@
 namespace Client;
 
-/// <summary>Shows the steps of a replay one by one, under its banner. The confirm button skips the rest.</summary>
+/// <summary>
+/// Shows the steps of a replay one by one, under its banner. The confirm button skips the rest. After its end the state stays current while
+/// steps that follow by themselves are shown.
+/// </summary>
 public sealed class ReplayState : GameplayControllerState
 {
     private RoutineHandle _replayCoroutine;
 
-    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() => ConfirmButtonType.Replay;
+    public override ConfirmButtonType WhatIconTypeShouldConfirmButtonShow() =>
+        Parent.ProceedingReplay ? ConfirmButtonType.Replay
+        : Parent.ExpectedActionsForLocalPlayer.Count == 0 ? ConfirmButtonType.Wait
+        : ConfirmButtonType.Check;
 
     public override ButtonInteractableResult ShouldConfirmButtonBeInteractable() => ButtonInteractableResult.TRUE;
 
@@ -15,15 +21,19 @@ public sealed class ReplayState : GameplayControllerState
 
     public override void OnConfirmButtonClicked()
     {
+        if (Parent.Replay is not { } replay)
+            return;
         StopCoroutineOnParent(_replayCoroutine);
         ViewControllersManager.AnimationsController.StopAllAnimations();
         HintBar.ForceHideAndRestart();
-        var isWhole = Parent.Replay!.TryPerformRest();
+        var isWhole = replay.TryPerformRest();
         Board.Refresh(false);
         Board.SetDefaultRotationToAllFighters(false);
         PutFightAway();
         Finish(isWhole);
     }
+
+    protected override void OnEnter() => AllowPuttingFightAside();
 
     protected override void RefreshState()
     {
