@@ -154,8 +154,8 @@ public sealed class RoomTests : ServerTest
         await game.Move(game.ToMessage(MoveData.Write(0, new StartManeuverPAD(0)))).Ok();
 
         var (ann, bob) = (game.Players[0], game.Players[1]);
-        var draw = Assert.IsType<DrawCardPAD>(Duties.GetAutomaticAnswer(game.Game));
-        var early = game.ToMessage(MoveData.Write(1, draw));
+        // A drawn card, and Mr. Hyde's damage before it.
+        var early = game.ToMessage(MoveData.Write(1, Duties.GetAutomaticAnswer(game.Game)!));
         await Refused(Refusal.OutOfStep, bob.Client.Send(game.RoomId, RoomOpCode.MOVE, early));
         await ann.Client.Leave(game.RoomId).Ok();
         await bob.Client.Send(game.RoomId, RoomOpCode.MOVE, early).Ok();
