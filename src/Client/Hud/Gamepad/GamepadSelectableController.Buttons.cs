@@ -58,8 +58,10 @@ public sealed partial class GamepadSelectableController
             case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
                 _maneuverButton.SubmitIfMeant();
                 break;
+            case ActionType.RightStickPressed when IsAnyWindowOpen() || IsWindowAside:
+                break; // the window and its bar hear it, except while they move
             case ActionType.RightStickPressed when IsFocusedOnMap():
-                ResetSelection(false, false);
+                SelectDefaultSelectable();
                 break;
             case ActionType.RightStickPressed:
                 FocusAtMap(false, ActionOnMap, false);
