@@ -241,6 +241,23 @@ public sealed class GamepadTests : HudTest
     }
 
     [Theory]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal", PadButton.Down)]
+    [InlineData("SelectOponentToDiscardCardVigorAndCourage", "Beowulf,Medusa,Alice,SherlockHolmes,Soho", PadButton.Down)]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal", PadButton.Up)]
+    public void The_button_that_leads_away_from_a_window_leads_back_to_it(string kind, string game, PadButton button)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, $"{game},1"));
+        TakePad();
+        foreach (var isInWindow in (bool[])[false, true])
+        {
+            ScriptedInput.Pad(button);
+            Pass(1);
+            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            Assert.Equal(isInWindow, focus?.Object.IsWithin(Views.CurrentActiveViewController!.Object));
+        }
+    }
+
+    [Theory]
     [InlineData("FinishCurrentFighterMove", HudScenes.Two)]
     [InlineData("MoveFog", "InvisibleMan,Alice,Soho,1")]
     public void Back_leads_from_the_hand_to_the_ring_before_it_takes_a_move_back(string kind, string game)

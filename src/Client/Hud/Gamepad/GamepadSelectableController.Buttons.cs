@@ -36,10 +36,10 @@ public sealed partial class GamepadSelectableController
                 focusOnArea(SelectableArea.Chat);
                 break;
             case ActionType.NavigationUp:
-                focusOnArea(SelectableArea.UpperPanel);
+                GoTo(SelectableArea.UpperPanel);
                 break;
             case ActionType.NavigationDown:
-                focusOnArea(SelectableArea.Cards);
+                GoTo(SelectableArea.Cards);
                 break;
             case ActionType.PrevTab:
                 GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
@@ -95,6 +95,15 @@ public sealed partial class GamepadSelectableController
         // Who has chosen something is not told how to skip it.
         else if (isTap ? !AnswerTap() : !canConfirm)
             _skipRing!.AskToHold();
+    }
+
+    /// <summary>Asking for it a second time leads back to where the game wants the focus, be it a window.</summary>
+    private void GoTo(SelectableArea area)
+    {
+        if (area == CurrentSelectableArea)
+            ComeBack();
+        else
+            focusOnArea(area);
     }
 
     private void StopHolding()

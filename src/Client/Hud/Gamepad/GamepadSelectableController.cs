@@ -129,7 +129,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             Hub.SetCurrentSelected(_lastSelectableComponent);
     }
 
-    /// <summary>Asking for the hand or the upper menu a second time leads back to where the game wants the focus.</summary>
+    /// <summary>The hand or the upper menu a second time leads to what the game asks there or on the board.</summary>
     public void focusOnArea(SelectableArea area)
     {
         switch (area)
