@@ -13,8 +13,8 @@ public sealed class HydeSuidiceWarningWindow : ViewController
             window._hero = Ui.TitleRibbon(panel, "LKey_HeroName_Hyde").Label;
             Ui.Icon(panel, "ic_warning", 80, Colors.GetColor(Colors.Endangered)).At(84, 120);
             window._reason = Ui.Text(panel, "LKey_Hyde Warning", TextStyle.Option).Pin(146, 36, 60, 100);
-            Ui.Button(panel, "LKey_Cancel", clicked: () => window.Close(), style: TextStyle.GameButton)
-                .Pin(bottom: 30, x: -136, width: 240, height: 52);
+            window.defaultSelectable = Ui.Button(panel, "LKey_Cancel", clicked: () => window.Close(), style: TextStyle.GameButton)
+                .Pin(bottom: 30, x: -136, width: 240, height: 52).Focus();
             Ui.Button(panel, "LKey_Confirm", ButtonKind.Danger, clicked: window.Confirm, style: TextStyle.GameButton)
                 .Pin(bottom: 30, x: 136, width: 240, height: 52);
         }).Middle(640, 280));

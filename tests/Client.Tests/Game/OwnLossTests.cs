@@ -145,6 +145,22 @@ public sealed class OwnLossTests : GameTest
         Assert.Equal(0, Model.GetFighterOfId(bitten)!.HitPointsLeft);
     }
 
+    [Fact]
+    public void Whoever_went_to_the_loss_and_left_is_asked_from_the_start()
+    {
+        Open("own loss maneuver");
+        Settle();
+        foreach (var (key, answer) in (ReadOnlySpan<(Key, string)>)
+            [(Key.M, "Cancel"), (Key.Right, "Cancel"), (Key.Right, "Confirm"), (Key.Escape, "Confirm"), (Key.M, "Cancel")])
+        {
+            ScriptedInput.Key(key); // the first arrow shows where the focus is
+            EngineHost.Step(60);
+            Assert.Equal(answer, OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name);
+        }
+
+        Assert.Equal(ViewState.OPENED, Question.State);
+    }
+
     private void AssertManeuverWarns(params string[] keys)
     {
         ScriptedInput.MoveTo(SceneQuery.PointOf(Buttons.ManeuverButton.Object.Child("Warning")!));

@@ -220,6 +220,75 @@ public sealed class GamepadTests : HudTest
         Assert.Equal(ViewState.OPENED, window.State);
     }
 
+    [Theory]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal")]
+    [InlineData("SelectCardFromRevealToPutBack", "KingArthur,Medusa,Sarpedon")]
+    [InlineData("MakeChoiceMoveFogOrInvisibleMan", "InvisibleMan,Alice,Soho")]
+    [InlineData("StartManeuver", "Sinbad,Medusa,Sarpedon")]
+    public void The_right_stick_pressed_twice_loses_neither_ring_nor_focus(string kind, string game)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, $"{game},1"));
+        TakePad();
+        foreach (var pause in (ReadOnlySpan<int>)[2, 9, 60])
+        {
+            ScriptedInput.Pad(PadButton.RightStick);
+            EngineHost.Step(pause);
+            ScriptedInput.Pad(PadButton.RightStick);
+            Pass(1);
+            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            Assert.NotEqual(Views.GamepadSelectableController.IsFocusedOnMap(), focus is { Object.ActiveInHierarchy: true });
+        }
+    }
+
+    [Theory]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal", PadButton.Down)]
+    [InlineData("SelectOponentToDiscardCardVigorAndCourage", "Beowulf,Medusa,Alice,SherlockHolmes,Soho", PadButton.Down)]
+    [InlineData("SetAliceSize", "Alice,Medusa,Marmoreal", PadButton.Up)]
+    public void The_button_that_leads_away_from_a_window_leads_back_to_it(string kind, string game, PadButton button)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, $"{game},1"));
+        TakePad();
+        foreach (var isInWindow in (bool[])[false, true])
+        {
+            ScriptedInput.Pad(button);
+            Pass(1);
+            var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+            Assert.Equal(isInWindow, focus?.Object.IsWithin(Views.CurrentActiveViewController!.Object));
+        }
+    }
+
+    [Theory]
+    [InlineData("FinishCurrentFighterMove", HudScenes.Two)]
+    [InlineData("MoveFog", "InvisibleMan,Alice,Soho,1")]
+    public void Back_leads_from_the_hand_to_the_ring_before_it_takes_a_move_back(string kind, string game)
+    {
+        PlayOnFrom(QuestionScene.Find(kind, game));
+        TakePad();
+        var steps = Game.Timeline.DoneActions.Count;
+        ScriptedInput.Pad(PadButton.Down);
+        Pass(1);
+        Assert.Equal(Area.Cards, Focus);
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.Equal((true, steps), (Views.GamepadSelectableController.IsFocusedOnMap(), Game.Timeline.DoneActions.Count));
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.True(Game.Timeline.DoneActions.Count < steps);
+    }
+
+    [Fact]
+    public void A_pad_that_is_taken_over_a_heros_window_moves_on_there()
+    {
+        Open("hero deck");
+        Pass(1);
+        ScriptedInput.Key(Key.Up);
+        Pass(0.5f);
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
+        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 3);
+        Pass(0.5f);
+        Assert.NotSame(focus, OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
     private static void TakePad()
     {
         ScriptedInput.Pad(PadButton.LeftStick);

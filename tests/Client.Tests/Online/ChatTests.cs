@@ -114,6 +114,34 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void A_page_that_opens_beneath_it_leaves_it_the_focus()
+    {
+        ScriptedInput.ConnectPad();
+        Push(0, -1);
+        SceneQuery.Find("CreateRoomKey")!.Get<SelectableComponent>()!.Enter(NavigationDirection.INVALID);
+        ScriptedInput.Pad(PadButton.A);
+        ScriptedInput.Pad(PadButton.Right);
+        Settle();
+        Assert.Equal((true, true), (Window is RoomSetupWindow, Chat.IsVisible));
+        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Chat.Object));
+    }
+
+    [Fact]
+    public void Who_clicks_into_a_form_beside_it_goes_on_there_by_keys_and_a_gamepad_comes_back()
+    {
+        ClickCalmly("Open Chat");
+        ClickCalmly("CreateRoomKey");
+        ClickCalmly("RoomName");
+        ScriptedInput.Key(Key.Tab);
+        Settle();
+        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent!;
+        Assert.Equal((true, false), (focus.Object.IsWithin(Window!.Object), focus.Object.Name == "RoomName"));
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Settle();
+        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Chat.Object));
+    }
+
+    [Fact]
     public void An_invitation_leads_into_its_room_and_one_that_fails_leads_back_to_the_lobby()
     {
         var first = Invite(_bob);

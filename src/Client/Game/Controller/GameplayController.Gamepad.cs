@@ -29,7 +29,7 @@ public sealed partial class GameplayController
     {
         var gamepad = Views.GamepadSelectableController;
         var wanted = WhichViewControllerShouldBeActiveNow();
-        if (area == Area.UpperPanel
+        if (area == Area.UpperPanel || (area == Area.Cards && gamepad.ActionOnMap)
             || (area != Area.Window && wanted is { State: ViewState.OPENED } and not (MaximizeOtherWindow or FightPhaseWindowController)
                 && currentState is not ChooseCardsToPutBackState))
         {

@@ -36,10 +36,10 @@ public sealed partial class GamepadSelectableController
                 focusOnArea(SelectableArea.Chat);
                 break;
             case ActionType.NavigationUp:
-                focusOnArea(SelectableArea.UpperPanel);
+                GoTo(SelectableArea.UpperPanel);
                 break;
             case ActionType.NavigationDown:
-                focusOnArea(SelectableArea.Cards);
+                GoTo(SelectableArea.Cards);
                 break;
             case ActionType.PrevTab:
                 GameplayHelper.Instance?.Controller?.RunningTutorial?.UndoInGameplay();
@@ -58,8 +58,10 @@ public sealed partial class GamepadSelectableController
             case ActionType.SpecialAction02 when _maneuverButton.Object.ActiveInHierarchy:
                 _maneuverButton.SubmitIfMeant();
                 break;
+            case ActionType.RightStickPressed when IsAnyWindowOpen() || IsWindowAside:
+                break; // the window and its bar hear it, except while they move
             case ActionType.RightStickPressed when IsFocusedOnMap():
-                ResetSelection(false, false);
+                SelectDefaultSelectable();
                 break;
             case ActionType.RightStickPressed:
                 FocusAtMap(false, ActionOnMap, false);
@@ -93,6 +95,15 @@ public sealed partial class GamepadSelectableController
         // Who has chosen something is not told how to skip it.
         else if (isTap ? !AnswerTap() : !canConfirm)
             _skipRing!.AskToHold();
+    }
+
+    /// <summary>Asking for it a second time leads back to where the game wants the focus, be it a window.</summary>
+    private void GoTo(SelectableArea area)
+    {
+        if (area == CurrentSelectableArea)
+            ComeBack();
+        else
+            focusOnArea(area);
     }
 
     private void StopHolding()

@@ -129,7 +129,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             Hub.SetCurrentSelected(_lastSelectableComponent);
     }
 
-    /// <summary>Asking for the hand or the upper menu a second time leads back to where the game wants the focus.</summary>
+    /// <summary>The hand or the upper menu a second time leads to what the game asks there or on the board.</summary>
     public void focusOnArea(SelectableArea area)
     {
         switch (area)
@@ -191,8 +191,10 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             Hub.SetCurrentSelected(null);
     }
 
+    /// <summary>A pop-up that fades leaves the focus to a page, but not to the game: a second press would answer its question.</summary>
     private static bool LiesOnTop([NotNullWhen(true)] SelectableComponent? focus) =>
-        Objects.Exists(focus) && !Hub.IsFocusCovered(focus.Object);
+        Objects.Exists(focus) && !Hub.IsFocusCovered(focus.Object)
+        && (Hub.CoverOrder < CanvasOrder.Menus || Canvas.OrderOf(focus.Object) >= CanvasOrder.Menus);
 
     /// <summary>A bar stands in for it.</summary>
     private bool IsWindowAside => _views.MaximizeOtherWindow.State == ViewState.OPENED || _views.OverviewAndSelectCardsWindow.IsBarShown;
@@ -215,7 +217,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     {
         if (window is FightPhaseWindowController fight)
             fight.WaitAndSelect();
-        else
+        else if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } focus || !focus.Object.IsWithin(window.Object))
             window.SelectDefaultSelectable();
     }
 

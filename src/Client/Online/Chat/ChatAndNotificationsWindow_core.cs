@@ -21,6 +21,10 @@ public class ChatAndNotificationsWindow_core : HubListener
     private int _askedInFrame = -1;
     private RoutineHandle _switch;
     private SelectableComponent? _focusBefore;
+
+    /// <summary>The mouse has clicked beside it, and the keys go on from there.</summary>
+    private bool _isLeft;
+
     private string? _sending;
 
     public event Action<string>? JoinToRoomFromChat;
@@ -33,7 +37,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     public bool IsVisible => IsVisibleState(CurrentState);
 
     protected override bool IsCover => IsSheetShown;
-    protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable;
+    protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable && !_isLeft;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
     private bool IsInRoom => SystemsProvider.ClientStateSystem.IsConnectedAndInRoom;
@@ -55,6 +59,14 @@ public class ChatAndNotificationsWindow_core : HubListener
         }
 
         SetNewTabSelected();
+    }
+
+    public override void TakeFocus()
+    {
+        if (_wanted == State.NOTIFICATIONS)
+            (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
+        else
+            inputField.Resume(); // what was typed and not sent goes on
     }
 
     /// <summary>Without a connection the window hides, and outside a room there is no room chat.</summary>
@@ -101,7 +113,11 @@ public class ChatAndNotificationsWindow_core : HubListener
         RefreshBadges();
         if (Input.Down(Key.Escape) && !Hub.IsCovered(Object))
             SwitchToState(State.HIDDEN);
+        if (Hub.Cover == this)
+            FollowFocus();
     }
+
+    protected override void OnControlTypeChanged(ControllType type) => _isLeft &= type != ControllType.CONTROLLER;
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
@@ -171,10 +187,20 @@ public class ChatAndNotificationsWindow_core : HubListener
         windowCanvasGroup.Interactable = true;
         windowCanvasGroup.Object.SetActive(true);
         RefreshBadges();
-        if (tab == State.NOTIFICATIONS)
-            (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
-        else
-            inputField.Resume(); // what was typed and not sent goes on
+        _isLeft = false;
+        TakeFocus();
+    }
+
+    /// <summary>Who clicks beside it goes on there. A page that opens beneath it leaves it the focus.</summary>
+    private void FollowFocus()
+    {
+        if (Input.Down(MouseButton.Left))
+            _isLeft = EventSystem.MousePointer.Pressed?.IsWithin(Object) != true;
+        if (!KeepsFocus || Hub.CurrentSelectedComponent is not { } focus
+            || focus.Object.ActiveInHierarchy && !Hub.IsFocusCovered(focus.Object))
+            return;
+        _focusBefore = focus;
+        TakeFocus();
     }
 
     private void GiveBackFocus()
