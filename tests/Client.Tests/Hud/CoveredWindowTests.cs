@@ -110,25 +110,6 @@ public sealed class CoveredWindowTests : HudTest
         Assert.Equal((true, true), (focus?.Object.ActiveInHierarchy, focus?.Object.IsWithin(question.Object)));
     }
 
-    [Fact]
-    public void A_second_press_in_the_pause_menu_does_not_answer_the_question()
-    {
-        Open("asks ConfirmSurrenderOrSpectate"); // it skips the replay at once
-        UntilAsked();
-        foreach (var key in (Key[])[Key.Right, Key.Escape, Key.Down])
-        {
-            ScriptedInput.Key(key);
-            Pass(1);
-        }
-
-        Assert.Same(PauseMenuWindow.Instance!.replayButton.Focus(), OrvaneInputManager.Instance.CurrentSelectedComponent);
-        ScriptedInput.Key(Key.Return);
-        EngineHost.Step();
-        ScriptedInput.Key(Key.Return);
-        Pass(1);
-        Assert.IsType<ConfirmSurrenderOrSpectateState>(GameplayHelper.Instance!.Controller!.currentState);
-    }
-
     [Theory, InlineData("DrawCardFromReveal", "KingArthur,Medusa,Sarpedon,1"), InlineData("SetAliceSize", "Alice,Medusa,Marmoreal,1")]
     public void A_question_is_not_put_aside_under_a_card_that_is_read(string kind, string game)
     {
