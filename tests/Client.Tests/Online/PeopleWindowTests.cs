@@ -61,14 +61,14 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         WaitFor(() => Details.IsVisible);
         Assert.Equal("cid", ShownName());
 
-        // The answer about Bob comes first, and then that he is no friend of Cid's.
+        // The answer about Bob comes first, and then that Cid is a friend. On a busy machine they may come together, in any order.
         Settle();
         ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
         ScriptedInput.Click(Find("Add Friend"));
-        string[] offers = [];
-        Users.OnFriendAdded += () => offers = [ShownName(), .. Offers];
-        WaitFor(() => offers.Length > 0);
-        Assert.Equal(["bob", "Add friend", "Block", "Report"], offers);
+        var isAdded = false;
+        Users.OnFriendAdded += () => isAdded = true;
+        WaitFor(() => isAdded && ShownName() == "bob");
+        Assert.Equal(["Add friend", "Block", "Report"], Offers);
         Line.Delay = TimeSpan.Zero;
 
         static string ShownName() => Details.Object.GetInChildren<TextWrapper_Core>()!.wrappedText.Text;

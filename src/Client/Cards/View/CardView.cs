@@ -72,6 +72,8 @@ public sealed class CardView : Component, IPointerClick
             card._symbolic = SymbolicCardView.Build(card.Object),
             card._cardReverseViewElement = CardReverseView.Build(card.Object),
         ];
+        // The glow of its boost would veil the name.
+        card.AdditionalInfo.Object.SiblingIndex = card._description.Object.SiblingIndex;
         card._symbolic.Changed += card.HideCoveredFace;
         card._cardReverseViewElement.Changed += card.HideCoveredFace;
         card._grayOutObject = CardParts.Part(card.Object, "Veil", "veil", Theme.Night.WithAlpha(0.6f)).Object;
