@@ -57,6 +57,14 @@ public class ChatAndNotificationsWindow_core : HubListener
         SetNewTabSelected();
     }
 
+    public override void TakeFocus()
+    {
+        if (_wanted == State.NOTIFICATIONS)
+            (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
+        else
+            inputField.Resume(); // what was typed and not sent goes on
+    }
+
     /// <summary>Without a connection the window hides, and outside a room there is no room chat.</summary>
     public void reconsiderStatesAvailability()
     {
@@ -112,6 +120,16 @@ public class ChatAndNotificationsWindow_core : HubListener
             SwitchToState(State.HIDDEN);
         else if (buttonType is ActionType.NextTab or ActionType.PrevTab)
             SwitchTab(buttonType == ActionType.NextTab ? 1 : -1);
+    }
+
+    /// <summary>
+    /// Beside the sheet the mouse takes the focus along. Keys and gamepad find theirs here again, unless a text is written there.
+    /// </summary>
+    protected override void AfterUpdates()
+    {
+        if (KeepsFocus && Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && EventSystem.Field is null
+            && !Hub.IsFocusCovered(Object) && Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
+            TakeFocus();
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
@@ -171,10 +189,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         windowCanvasGroup.Interactable = true;
         windowCanvasGroup.Object.SetActive(true);
         RefreshBadges();
-        if (tab == State.NOTIFICATIONS)
-            (notificationsMessagesView.LastSelectable ?? newsHeaderTab.Focus()).Enter(NavigationDirection.DOWN);
-        else
-            inputField.Resume(); // what was typed and not sent goes on
+        TakeFocus();
     }
 
     private void GiveBackFocus()
