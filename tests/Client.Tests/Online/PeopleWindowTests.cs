@@ -64,6 +64,7 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         // The answer about Bob comes first, and then that he is no friend of Cid's.
         Settle();
         ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
+        Await(() => Task.Delay(100)); // in one piece, the server would answer the two calls in any order
         ScriptedInput.Click(Find("Add Friend"));
         string[] offers = [];
         Users.OnFriendAdded += () => offers = [ShownName(), .. Offers];
