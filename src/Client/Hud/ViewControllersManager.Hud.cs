@@ -81,13 +81,14 @@ public sealed partial class ViewControllersManager
         PauseMenuControler.Build(MenuWindowsGameplayNavigator, GamepadSelectableController);
     }
 
-    /// <summary>Who fights, and with what, counts for more than any piece on the board.</summary>
+    /// <summary>Who fights, and with what, counts for more than any piece on the board. So does the open chat.</summary>
     private int CountCovered(Box area)
     {
         const int WholeBoard = 100;
         var pieces = FighterUICanvasController.FighterInfos.Count(fighter => fighter.IsUnder(area));
-        FightWindowLabel[] sides = [FightPhaseWindowController.LeftFightLabel, FightPhaseWindowController.RightFightLabel];
-        return pieces + WholeBoard * sides.Count(side => side.IsOn && !area.Intersect(side.Rect!.WorldBox()).IsEmpty);
+        var fight = FightPhaseWindowController;
+        Component[] read = [fight.LeftFightLabel, fight.RightFightLabel, ChatController.Window.windowCanvasGroup];
+        return pieces + WholeBoard * read.Count(part => part.IsOn && !area.Intersect(part.Rect!.WorldBox()).IsEmpty);
     }
 
     partial void SetupHudViews(GameModel game)

@@ -142,6 +142,23 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void Keys_and_gamepad_find_their_focus_in_it_after_the_mouse_was_used_beside_it()
+    {
+        ClickCalmly("Open Chat", "Users/Find Player");
+        ScriptedInput.Key(Key.Escape);
+        Settle();
+        ScriptedInput.Type("hello");
+        Assert.Equal("hello", Chat.inputField.Text);
+
+        ScriptedInput.Key(Key.Escape);
+        Settle();
+        ClickCalmly("Open Chat", "News Tab", "Tabs/Open Rooms");
+        ScriptedInput.ConnectPad();
+        Push(0, -1);
+        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent!.Object.IsWithin(Chat.Object));
+    }
+
+    [Fact]
     public void An_invitation_leads_into_its_room_and_one_that_fails_leads_back_to_the_lobby()
     {
         var first = Invite(_bob);

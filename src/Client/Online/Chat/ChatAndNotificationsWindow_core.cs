@@ -22,7 +22,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     private RoutineHandle _switch;
     private SelectableComponent? _focusBefore;
 
-    /// <summary>The mouse has clicked beside it, and the keys go on from there.</summary>
+    /// <summary>The mouse has clicked into a form beside it, and the keys go on there.</summary>
     private bool _isLeft;
 
     private string? _sending;
@@ -113,8 +113,6 @@ public class ChatAndNotificationsWindow_core : HubListener
         RefreshBadges();
         if (Input.Down(Key.Escape) && !Hub.IsCovered(Object))
             SwitchToState(State.HIDDEN);
-        if (Hub.Cover == this)
-            FollowFocus();
     }
 
     protected override void OnControlTypeChanged(ControllType type) => _isLeft &= type != ControllType.CONTROLLER;
@@ -128,6 +126,25 @@ public class ChatAndNotificationsWindow_core : HubListener
             SwitchToState(State.HIDDEN);
         else if (buttonType is ActionType.NextTab or ActionType.PrevTab)
             SwitchTab(buttonType == ActionType.NextTab ? 1 : -1);
+    }
+
+    /// <summary>
+    /// The mouse takes the focus along, and so does a page that opens beneath the sheet. Keys and gamepad find theirs here again.
+    /// </summary>
+    protected override void AfterUpdates()
+    {
+        var (focus, usesMouse) = (Hub.CurrentSelectedComponent, Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
+        if (Hub.Cover != this || focus?.Object.IsWithin(Object) == true)
+        {
+            _isLeft = false;
+            return;
+        }
+
+        _isLeft = (_isLeft || usesMouse && EventSystem.Field is not null) && focus is { Object.ActiveInHierarchy: true };
+        if (usesMouse || !KeepsFocus)
+            return;
+        _focusBefore = focus ?? _focusBefore;
+        TakeFocus();
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
@@ -187,19 +204,6 @@ public class ChatAndNotificationsWindow_core : HubListener
         windowCanvasGroup.Interactable = true;
         windowCanvasGroup.Object.SetActive(true);
         RefreshBadges();
-        _isLeft = false;
-        TakeFocus();
-    }
-
-    /// <summary>Who clicks beside it goes on there. A page that opens beneath it leaves it the focus.</summary>
-    private void FollowFocus()
-    {
-        if (Input.Down(MouseButton.Left))
-            _isLeft = EventSystem.MousePointer.Pressed?.IsWithin(Object) != true;
-        if (!KeepsFocus || Hub.CurrentSelectedComponent is not { } focus
-            || focus.Object.ActiveInHierarchy && !Hub.IsFocusCovered(focus.Object))
-            return;
-        _focusBefore = focus;
         TakeFocus();
     }
 
