@@ -47,7 +47,6 @@ public sealed class PauseMenuWindow : PopUpWindow
         canvasesToHideWhenPauseIsActive.ForEach(canvas => canvas.Enabled = false);
         ShowWindow();
         OnShowed?.Invoke();
-        defaultSelectableComponent?.Enter(NavigationDirection.DOWN);
     }
 
     public override void Close()
@@ -55,6 +54,12 @@ public sealed class PauseMenuWindow : PopUpWindow
         canvasesToHideWhenPauseIsActive.ForEach(canvas => canvas.Enabled = true);
         OnMenuClosed?.Invoke();
         base.Close();
+    }
+
+    public override void SelectDefaultSelectable()
+    {
+        if (defaultSelectableComponent?.Enter(NavigationDirection.DOWN) != true)
+            base.SelectDefaultSelectable();
     }
 
     public override void OnCancelButtonClicked()

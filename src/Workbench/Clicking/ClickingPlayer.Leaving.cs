@@ -12,8 +12,7 @@ public sealed partial class ClickingPlayer
     private bool LeavesNow =>
         _setting.Resumes && _chance.Next(Time.Now - _cameBackAt < JustBack ? LeavesAgainOneIn : LeavesOneIn) == 0;
 
-    /// <returns>False when the game has ended by itself behind the menu, so that nothing is left to continue.</returns>
-    private bool LeaveAndComeBack()
+    private void LeaveAndComeBack()
     {
         // At once or some moments after a click, so that cards are flying and the computer is thinking.
         if (_offers.Find().MaxBy(offer => offer.Liking) is { } offer && _chance.Next(2) == 0)
@@ -23,7 +22,7 @@ public sealed partial class ClickingPlayer
         }
 
         if (!MenuWay.Pause(isOver: () => _controller.gameModel.GetFirstExpected() is EndGameEAD))
-            return true;
+            return;
         NoteRows();
         var way = _chance.Next(5);
         if (way == 0)
@@ -31,20 +30,16 @@ public sealed partial class ClickingPlayer
             MenuWay.Click("Exit");
             MenuWay.Click("Buttons/Cancel"); // which leads back to the menu
             MenuWay.Click("PauseResume");
-            return true;
+            return;
         }
 
-        var left = _controller.gameModel;
         if (EngineHost.IsHeadless && way < 3)
             CloseProgram();
         else
             GoToMenu();
-        if (left.GetFirstExpected() is EndGameEAD)
-            return false;
         MenuWay.Continue();
         Enter();
         _cameBackAt = Time.Now;
-        return true;
     }
 
     // Who plays by chance wins hardly any game against the computer, and would never see a victory.

@@ -100,10 +100,7 @@ public sealed partial class ClickingPlayer
             if (_leavesAt is not null)
                 LeaveOnce();
             if (LeavesNow)
-            {
-                if (!LeaveAndComeBack())
-                    return;
-            }
+                LeaveAndComeBack();
             else if (!IsHoldingBack)
                 Act();
             else if (IsOtherDeviceDue)

@@ -93,6 +93,24 @@ public sealed class InterruptionTests : GameTest
         Assert.NotEqual(paused, Controller.ModelVersion);
     }
 
+    /// <summary>It may be the last one: who leaves from the menu would never see its end, and would have nothing to continue.</summary>
+    [Fact]
+    public void A_fight_that_runs_on_by_itself_waits_behind_the_pause_menu()
+    {
+        Continue(Duel, game => game.GetFirstExpected() is RevealCardsUsedToFightEAD);
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        Until(() => !Controller.ProceedingReplay && Model.GetFirstExpected() is ChangeFightPhaseEAD, 60);
+
+        ScriptedInput.Key(Key.Escape);
+        var paused = Controller.ModelVersion;
+        EngineHost.Step(600);
+        Assert.Equal(paused, Controller.ModelVersion);
+
+        MenuWay.Click("PauseResume");
+        Settle();
+        Assert.NotEqual(paused, Controller.ModelVersion);
+    }
+
     [Fact]
     public void A_computer_that_fails_again_and_again_is_taken_back_and_plays_on()
     {

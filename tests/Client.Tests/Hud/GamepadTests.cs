@@ -106,11 +106,13 @@ public sealed class GamepadTests : HudTest
         ScriptedInput.Pad(PadButton.Start);
         Pass(1);
         var menu = PauseMenuWindow.Instance!;
-        foreach (var button in new[] { menu.rulebookButton, menu.settingsButton, menu.startAgainButton, menu.exitButton })
+        // The last question is answered before the menu has gone.
+        foreach (var (button, stay) in new[]
+            { (menu.rulebookButton, 1), (menu.settingsButton, 1), (menu.startAgainButton, 1), (menu.exitButton, 0.1f) })
         {
             button.Focus().Enter(NavigationDirection.DOWN);
             ScriptedInput.Pad(PadButton.A);
-            Pass(1);
+            Pass(stay);
             ScriptedInput.Pad(PadButton.B);
             Pass(1);
             Assert.True(menu.IsVisbile);

@@ -69,6 +69,8 @@ public sealed partial class GameplayController
         while (!gameModel.IsTutorialMode)
         {
             yield return Wait.Inner(Views.AnimationsController.AnimateStateTransition());
+            while (IsPaused && IsNextStepAutomatic())
+                yield return Wait.NextFrame;
             _decisionWanted = false;
             if (GetCurrentStateType() != DecideCurrentStateActionType.LocalPlayerState
                 || !ActionHelper.MakeAutomaticActionForGivenExpectedList(this, ExpectedActionsForLocalPlayer, out var pad))
@@ -93,6 +95,9 @@ public sealed partial class GameplayController
                 break;
         }
     }
+
+    private bool IsNextStepAutomatic() => GetCurrentStateType() == DecideCurrentStateActionType.LocalPlayerState
+        && gameplayHelper.NextSteps.FindAutomatic(ExpectedActionsForLocalPlayer) is not null;
 
     private Routine ShowAutomaticStep(PerformedActionData_core pad)
     {

@@ -21,7 +21,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     /// <summary>The screen shows what somebody else does, or waits for it.</summary>
     public bool IsWatchingOthers => currentState is AIOrNotLocalState;
 
-    /// <summary>A menu or a pop-up covers a local game: replay and computer wait with their next step.</summary>
+    /// <summary>A menu or a pop-up covers a local game: replay, computer and what follows by itself wait with their next step.</summary>
     public bool IsPaused => !IsOnlineGame && OrvaneInputManager.Instance.CoverOrder >= CanvasOrder.Menus;
 
     /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
