@@ -157,16 +157,21 @@ public sealed class ResumeTests : GameTest
         var turn = TurnsOf(Model);
         // A save that takes long fails in the next turn.
         for (var i = 0; i < 12 && !IsTold() && (TurnsOf(Model) < turn + 2 || !Asks<StartManeuverEAD>(Model)); i++)
-            Click(Asks<SelectCardForDefenceEAD>(Model) ? Buttons.SkipButton.Object : Buttons.ConfirmButton.Object);
+            GoOn(Asks<SelectCardForDefenceEAD>(Model) ? Buttons.SkipButton : Buttons.ConfirmButton);
         if (!IsTold())
             Maneuver();
         Assert.True(IsTold());
 
-        static void Maneuver()
+        static void Maneuver() => GoOn(Buttons.ManeuverButton);
+
+        // Behind the message the game stands still.
+        static void GoOn(Button button)
         {
-            Click(Buttons.ManeuverButton.Object);
+            ScriptedInput.Click(button.Object);
+            EngineHost.Step(2);
+            Until(() => IsTold() || (Controller.IsWaitingForPlayer && !Hand.IsAnimating), 120);
             DataFiles.Wait();
-            Settle();
+            EngineHost.Step(60);
         }
 
         static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Autosave Failed"));
