@@ -192,7 +192,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     protected override void EveryFrame()
     {
-        if (Input.Down(Key.Escape) && !LoadingPopUpWindow_core.IsShown && !Hub.IsLocked)
+        if (Input.Down(Key.Escape) && !Hub.IsLocked)
             Escape();
         if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || Hub.IsCovered(Object)
             || (_selectionWatchDogCounter += Time.Delta) <= WatchDogLimit)

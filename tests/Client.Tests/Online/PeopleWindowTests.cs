@@ -64,7 +64,6 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         // The answer about Bob comes first, and then that Cid is a friend. On a busy machine they may come together, in any order.
         Settle();
         ScriptedInput.Click(RowsOf(bob.Id).Single().Button.Object);
-        Await(() => Task.Delay(100)); // in one piece, the server would answer the two calls in any order
         ScriptedInput.Click(Find("Add Friend"));
         var isAdded = false;
         Users.OnFriendAdded += () => isAdded = true;
