@@ -19,6 +19,7 @@ public sealed class InputFieldTests : ScriptedInputTest
         });
         _field.Submitted += text => Log.Add($"submitted {text}");
         _field.Ended += text => Log.Add($"ended {text}");
+        Add<Button>(Root, "other", 0, 300, 100, 40);
     }
 
     private static void Keys(Key modifier, params ReadOnlySpan<Key> keys)
@@ -60,7 +61,7 @@ public sealed class InputFieldTests : ScriptedInputTest
     }
 
     [Fact]
-    public void Neither_Escape_nor_a_press_elsewhere_takes_back_what_was_typed()
+    public void Neither_Escape_nor_a_press_on_another_control_takes_back_what_was_typed()
     {
         _field.Text = "old";
         _field.Edit();
@@ -73,6 +74,24 @@ public sealed class InputFieldTests : ScriptedInputTest
         _field.Resume(); // where it was left, with nothing chosen
         ScriptedInput.Type("er");
         Assert.Equal("newer", _field.Text);
+    }
+
+    [Fact]
+    public void A_press_on_nothing_leaves_the_caret_and_one_elsewhere_comes_behind_the_last_letters()
+    {
+        Add<Button>(Root, "out of use", 300, 300, 100, 40, button => button.Interactable = false);
+        _field.Edit();
+        ScriptedInput.Type("a");
+        Click(-300, -300);
+        ScriptedInput.Type("b");
+        Click(300, 300);
+        ScriptedInput.Type("c");
+        Assert.Equal(("abc", true), (_field.Text, _field.IsEditing));
+
+        Move(0, 300);
+        ScriptedInput.Press();
+        ScriptedInput.Type("d"); // in the same frame
+        Assert.Equal(("abcd", false), (_field.Text, _field.IsEditing));
     }
 
     [Theory]

@@ -36,7 +36,11 @@ public abstract class ReportingInputField : InputField
     protected override void FirstFrame()
     {
         base.FirstFrame();
-        Submitted += _ => Report(Ending.Submitted);
+        Submitted += _ =>
+        {
+            OrvaneInputManager.Instance.NoteSubmit();
+            Report(Ending.Submitted);
+        };
         Ended += _ =>
         {
             if (HowItEnded() is { } ending)

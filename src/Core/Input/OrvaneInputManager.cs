@@ -40,9 +40,10 @@ public sealed partial class OrvaneInputManager : Component
         WatchFocus();
         var (before, seenFocus) = (CurrentControllType, SeenFocus);
         CheckControlType();
+        FollowWriting();
         if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
             TakeFocusAlong();
-        if (CurrentControllType != ControllType.MOUSE_OR_TOUCH && !IsLocked && _player is not null && IsHeard(before))
+        if (CurrentControllType != ControllType.MOUSE_OR_TOUCH && !IsLocked && !_writesOn && _player is not null && IsHeard(before))
             ReadActions(_player, seenFocus, isFirstPress: before != CurrentControllType);
         else
             RestSticks();

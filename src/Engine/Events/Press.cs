@@ -46,7 +46,9 @@ internal sealed class Press(MouseButton button)
         Args.Pressed = _pressed;
         Args.Dragged = _dragged;
 
-        EventSystem.Select(Selectable(hit));
+        // Who writes and clicks on nothing goes on writing.
+        if (Selectable(hit) is var selected && (selected is not null || EventSystem.Field is null))
+            EventSystem.Select(selected);
         Delivery.Tell(_pressed, EventKind.PointerDown, Args);
         Delivery.Tell(_dragged, EventKind.PotentialDrag, Args);
     }
