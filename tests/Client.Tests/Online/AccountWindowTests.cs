@@ -30,7 +30,7 @@ public sealed class AccountWindowTests : OnlineTest
         ClickCalmly("Register");
         Dismiss("accept the privacy policy");
         ClickCalmly("Accept Privacy Policy", "Register");
-        Dismiss("between 6 and 100");
+        Dismiss("6 to 100");
         Fill("Account Password", Password);
         ClickCalmly("Register");
         Assert.IsType<OnlineAccountSettingsWindow>(Window);
@@ -103,6 +103,36 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     [Fact]
+    public void After_a_refusal_who_types_on_corrects_and_no_password_stands_in_clear()
+    {
+        ChooseServer();
+        Other("bob");
+        Prefs.PrivacyPolicy = true;
+        ClickCalmly("Online Game", "Account", "New Account");
+        Fill("Core_Email", "bob@example.org");
+        Fill("User Name", "ann");
+        Fill("Account Password", "short");
+        ClickCalmly("Register");
+        Dismiss("6 to 100");
+        ScriptedInput.Type(Password);
+        ClickCalmly("Register");
+        Dismiss(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.EmailTaken)));
+        ScriptedInput.Type("ann@example.org");
+        Assert.Equal(("ann@example.org", Password), (TextOf("Core_Email"), TextOf("Account Password")));
+
+        ClickCalmly("Have An Account");
+        Fill("Email Or User Name", "bob");
+        Fill("Account Password", "a slip");
+        ScriptedInput.Key(Key.Return);
+        Calm();
+        Dismiss("password is wrong");
+        ScriptedInput.Type(Password);
+        Assert.Equal(("bob", Password), (TextOf("Email Or User Name"), TextOf("Account Password")));
+
+        string TextOf(string label) => Find($"{label}/Field").Get<InputField>()!.Text;
+    }
+
+    [Fact]
     public void The_name_is_changed_and_signing_out_leads_to_the_main_menu_without_a_message()
     {
         SignUp();
@@ -142,7 +172,7 @@ public sealed class AccountWindowTests : OnlineTest
         Fill("New Password", "a better one");
         ClickCalmly("Page/Change Password");
         Dismiss("old password is wrong");
-        Fill("Old Password", Password);
+        ScriptedInput.Type(Password);
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Key(Key.Return);
         Calm();
