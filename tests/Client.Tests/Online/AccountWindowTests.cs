@@ -133,6 +133,50 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     [Fact]
+    public void Feedback_that_was_not_sent_and_its_address_are_the_players_own()
+    {
+        SignUp();
+        OpenMenu();
+        Assert.Equal(("", "ann@example.org"), Write("mine"));
+        Systems.UseServer(ChosenServer.Address); // ends the session as a line does that is lost for good
+        OpenMenu();
+        Assert.Equal(("mine", ""), Write("mine"));
+        SignIn("ann");
+        Assert.Equal(("mine", "ann@example.org"), Write("mine", "a@b.c"));
+        OpenMenu();
+        Assert.Equal(("mine", "a@b.c"), Write("mine"));
+        Other("bob");
+        SignIn("bob");
+        Assert.Equal(("", "bob@example.org"), Write("his"));
+        Systems.AuthorizationSystem.SignOut();
+        WaitFor(() => !IsSignedIn);
+        Assert.Equal(("", ""), Write(""));
+
+        void SignIn(string name)
+        {
+            Systems.AuthorizationSystem.SignIn(name, Password);
+            WaitFor(() => IsSignedIn);
+            Settle();
+        }
+
+        // What stood there when the form was opened.
+        static (string Message, string Email) Write(string message, string email = "")
+        {
+            var navigator = Objects.First<MainMenuNavigator>()!;
+            navigator.SwitchFromDefaultScreenToWindow(navigator.feedbackWindow!);
+            Rest();
+            var fields = new List<InputField>();
+            Window!.Object.GetAllInChildren(fields);
+            var found = (fields[0].Text, fields[1].Text);
+            Replace(fields[0], message);
+            if (email != "")
+                Replace(fields[1], email);
+            Click("Back");
+            return found;
+        }
+    }
+
+    [Fact]
     public void The_name_is_changed_and_signing_out_leads_to_the_main_menu_without_a_message()
     {
         SignUp();
