@@ -273,6 +273,26 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(expected, ann.Events);
     });
 
+    [Fact]
+    public Task What_was_written_and_not_sent_stays_until_its_writer_signs_out_or_another_signs_in() => WithDevices(async () =>
+    {
+        await Player("bob");
+        var device = Keep(new Device(Host.Address, PatientClock.Instance));
+        var (signIn, chat) = (device.Systems.AuthorizationSystem, device.Systems.ChatSystem);
+        chat.Draft = "mine";
+        await device.SignUp("ann");
+        device.Systems.UseServer(device.Line.Address); // ends the session as a line does that is lost for good
+        await device.Do(() => signIn.SignIn("ann", "guessed"), "SignInFailed");
+        await device.Do(() => signIn.SignIn("ann", Password), "SignIn");
+        Assert.Equal("mine", chat.Draft);
+        await device.Do(() => signIn.SignIn("bob", Password), "SignIn");
+        Assert.Equal("", chat.Draft);
+
+        chat.Draft = "his";
+        await device.Do(signIn.SignOut, "SignOut");
+        Assert.Equal("", chat.Draft);
+    });
+
     private Task<Reply> SignIn(string name, string password = Password) =>
         NewClient().Post(Protocol.SignInPath, new SignInRequest(name, password));
 }

@@ -94,6 +94,9 @@ public abstract class SelectableComponent : Component
     /// <summary>A direction that changes its value instead of leading away.</summary>
     public virtual bool Keeps(NavigationDirection direction) => false;
 
+    /// <summary>A button that works this control in place of its window.</summary>
+    internal virtual bool Uses(ActionType buttonType) => false;
+
     internal bool TakesDirections => interactableWhenOnKeyboard || Hub.CurrentControllType != ControllType.KEYBOARD;
 
     /// <summary>The player begins to see that it holds the focus.</summary>

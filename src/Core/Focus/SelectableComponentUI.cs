@@ -31,6 +31,15 @@ public class SelectableComponentUI : SelectableComponent
         EndHover();
     }
 
+    /// <summary>
+    /// Space ticks the box and opens the list that has the frame, as everywhere on a desktop. A gamepad's X, the same action, does not.
+    /// </summary>
+    internal override bool Uses(ActionType buttonType) => buttonType == ActionType.Next
+        && Hub.CurrentControllType == ControllType.KEYBOARD && Hub.ShouldShowSelection && IsLedByKeys && !Hub.IsFocusCovered(Object)
+        && Control is Toggle { Group: null } or Dropdown;
+
+    protected override void OnButtonDown(ActionType buttonType) => base.OnButtonDown(Uses(buttonType) ? ActionType.Confirm : buttonType);
+
     protected override void OnConfirmClicked(bool autoClick)
     {
         if (!_canClick || (!autoClick && !IsInMenu && Control is { } control && !PressJudge.IsMeantFor(control)))

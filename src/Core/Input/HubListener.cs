@@ -39,7 +39,8 @@ public abstract class HubListener : Component
     // An open drop-down list has the buttons of its window.
     private void Hear(ActionType buttonType)
     {
-        if (Hub.CurrentSelectedComponent is not SelectableDropdownListElement && !Hub.IsCovered(Object))
+        if (Hub.CurrentSelectedComponent is not SelectableDropdownListElement && !Hub.IsCovered(Object)
+            && Hub.CurrentSelectedComponent?.Uses(buttonType) != true)
             OnControllerButtonDown(buttonType);
     }
 }

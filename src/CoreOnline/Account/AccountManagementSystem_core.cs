@@ -21,6 +21,7 @@ internal sealed class AccountManagementSystem_core : IAccountManagementSystem_co
             _account = null;
             _platforms = [];
         };
+        line.UserLeft += () => UnsentFeedback = new();
     }
 
     public event SimpleOnlineEvent_core? OnDisplayNameChanged;
@@ -28,6 +29,8 @@ internal sealed class AccountManagementSystem_core : IAccountManagementSystem_co
     public event SimpleOnlineEvent_core? OnSendAccountRecoveryEmailSuccess;
     public event SimpleOnlineFailureEvent_core? OnSendAccountRecoveryEmailFailure;
     public event SimpleOnlineEvent_core? OnNotificationPrefsUpdated;
+
+    public FeedbackLetter UnsentFeedback { get; set; } = new();
 
     public string GetLocalDisplayName() => PlainText.Of(GetAccount()?.DisplayName);
 

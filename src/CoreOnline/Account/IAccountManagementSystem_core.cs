@@ -15,6 +15,11 @@ public interface IAccountManagementSystem_core
     /// <inheritdoc cref="GetLocalDisplayName"/>
     string GetLocalEmail();
 
+    /// <summary>
+    /// What the player has written to the server's operator and not sent. It outlasts a new scene and a lost line; signing out ends it.
+    /// </summary>
+    FeedbackLetter UnsentFeedback { get; set; }
+
     bool SendChangeDisplayNameRequest(string? displayName);
 
     /// <summary>Whether this server can mail a link for a new password; refused with the reason when it can't.</summary>

@@ -15,11 +15,8 @@ internal sealed class ChatSystem_core : IChatSystem_core
         line.Connected += () => line.Start(GetGlobalChatHistory);
         room.OnJoinedToRoom += _ => line.Start(GetRoomChatHistory);
         renewal.OnRejoinedToRoom += () => line.Start(GetRoomChatHistory);
-        line.Ended += () =>
-        {
-            _newest.Clear();
-            Draft = "";
-        };
+        line.Ended += _newest.Clear;
+        line.UserLeft += () => Draft = "";
     }
 
     public event Action<ChatMessageInfo_core>? OnRoomChatMessageArrived;

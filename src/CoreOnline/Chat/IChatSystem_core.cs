@@ -14,7 +14,7 @@ public interface IChatSystem_core
     /// <inheritdoc cref="OnRoomChatMessageArrived"/>
     event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
 
-    /// <summary>What the player has typed and not sent. It outlasts a change of scene, but not his session.</summary>
+    /// <summary>What the player has typed and not sent. It outlasts a new scene and a lost line; signing out ends it.</summary>
     string Draft { get; set; }
 
     Task<bool> SendRoomChatMessage(string? text);

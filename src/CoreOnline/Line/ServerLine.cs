@@ -16,6 +16,9 @@ public sealed class ServerLine : IDisposable
     private IServerClient? _client;
     private int _expected;
 
+    /// <summary>Who was signed in last and hasn't signed out.</summary>
+    private string _lastUserId = "";
+
     internal ServerLine(OnlineSetting setting)
     {
         _setting = setting;
@@ -28,6 +31,9 @@ public sealed class ServerLine : IDisposable
 
     /// <summary>The session is over: the systems forget all that they know of its user.</summary>
     internal event Action? Ended;
+
+    /// <summary>The player has signed out, or another account has signed in. A line that is lost for good is neither.</summary>
+    internal event Action? UserLeft;
     internal event Action<string, RoomOpCode, string>? Pushed;
 
     /// <summary>A message to a room was refused.</summary>
@@ -87,6 +93,13 @@ public sealed class ServerLine : IDisposable
         Ended?.Invoke();
     }
 
+    internal void SignOut()
+    {
+        End();
+        _lastUserId = "";
+        UserLeft?.Invoke();
+    }
+
     internal async Task<Reply> Connect(Session session)
     {
         var reply = await Ask(client => client.Connect(session.Token));
@@ -94,6 +107,9 @@ public sealed class ServerLine : IDisposable
             return reply.IsOk ? Refuse(Refusal.NoAnswer) : reply;
         Session = session;
         IsConnected = true;
+        if (_lastUserId != "" && _lastUserId != session.UserId)
+            UserLeft?.Invoke();
+        _lastUserId = session.UserId;
         Connected?.Invoke();
         return reply;
     }

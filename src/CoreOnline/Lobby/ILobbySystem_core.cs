@@ -11,6 +11,8 @@ public interface ILobbySystem_core
 
     /// <summary>The rooms in which the player has a seat, after each reading.</summary>
     event Action<List<ISavedRoom_core>>? OnUserRoomListReceived;
+
+    /// <summary><see cref="JoinRefusal"/> has the reason.</summary>
     event SimpleOnlineFailureEvent_core? OnJoinedError;
     event SimpleOnlineFailureEvent_core? OnRoomCreationFailed;
     event Action<string>? OnRoomCreated;
@@ -22,6 +24,9 @@ public interface ILobbySystem_core
     /// <summary>Empty outside a room.</summary>
     string CurrentRoomID { get; }
     bool IsInRoom { get; }
+
+    /// <summary>Why the last room that refused the player did so.</summary>
+    Refusal JoinRefusal { get; }
 
     /// <summary>Kept for the windows; the system never changes it.</summary>
     JoinRoomTriggerType JoinRoomTriggerType { get; set; }

@@ -36,6 +36,7 @@ internal sealed class LobbySystem_core : ILobbySystem_core
 
     public string CurrentRoomID => _line.RoomId;
     public bool IsInRoom => _line.RoomId != "";
+    public Refusal JoinRefusal { get; private set; }
     public JoinRoomTriggerType JoinRoomTriggerType { get; set; }
     public bool IsUserRoomsInitialBroadcastCompleted => _own is not null;
 
@@ -69,8 +70,10 @@ internal sealed class LobbySystem_core : ILobbySystem_core
     public bool JoinToRoom(string? roomId, string? password = null) => !string.IsNullOrEmpty(roomId) && InTurn(async () =>
     {
         await _room.WaitForOwnMoves();
-        if (await _room.Enter(roomId, password) is { IsOk: false } refusal)
-            OnJoinedError?.Invoke(refusal.Text);
+        if (await _room.Enter(roomId, password) is not { IsOk: false } refusal)
+            return;
+        JoinRefusal = refusal.Code;
+        OnJoinedError?.Invoke(refusal.Text);
     });
 
     public bool LeaveRoom(string? roomId) => !string.IsNullOrEmpty(roomId) && roomId == _line.RoomId && InTurn(() => Leave(roomId));

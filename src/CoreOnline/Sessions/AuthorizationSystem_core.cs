@@ -14,6 +14,7 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
     {
         _line = line;
         line.Ended += () => _credentials = null;
+        line.UserLeft += () => OnUserLeft?.Invoke();
     }
 
     public event SimpleOnlineEvent_core? OnSignIn;
@@ -23,6 +24,7 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
     public event SimpleOnlineEvent_core? OnSignOut;
     public event SimpleOnlineFailureEvent_core? OnSignOutFailed;
     public event SimpleOnlineEvent_core? OnEstablishConnection;
+    public event SimpleOnlineEvent_core? OnUserLeft;
 
     public bool IsConnectedAndSignedIn => _line.IsConnected;
     public string UserID => _line.UserId;
@@ -61,7 +63,7 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
         var reply = await _line.Ask(client => client.Post(Protocol.SignOutPath, null, session.Token));
         if (reply.IsOk || reply.Code == Refusal.NotSignedIn)
         {
-            _line.End();
+            _line.SignOut();
             OnSignOut?.Invoke();
             return;
         }

@@ -86,6 +86,29 @@ public sealed class FieldFocusTests : MenuTest
         Assert.Equal(!isOn, toggle.IsOn);
     }
 
+    [Fact]
+    public void Space_works_the_box_or_list_that_has_the_frame_and_X_the_pages_button()
+    {
+        var (toggle, kind) = (Window!.Object.GetInChildren<Toggle>()!, Window.Object.GetInChildren<Dropdown>()!);
+        ScriptedInput.Click(Letter.Object);
+        ScriptedInput.Type("one");
+        ScriptedInput.Key(Key.Tab);
+        ScriptedInput.Key(Key.Space);
+        Rest();
+        ScriptedInput.Key(Key.Down);
+        ScriptedInput.Key(Key.Space);
+        Rest();
+        Assert.Equal((false, 1), (kind.IsOpen, kind.Value));
+
+        ScriptedInput.Key(Key.Tab);
+        ScriptedInput.Key(Key.Tab);
+        ScriptedInput.Key(Key.Space);
+        Rest();
+        Assert.Equal((false, false), (toggle.IsOn, PopUpWindow.IsAnyPopupInstanceVisible()));
+        Pad(PadButton.LeftStick, PadButton.X);
+        Assert.Equal((false, true), (toggle.IsOn, PopUpWindow.IsAnyPopupInstanceVisible()));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void What_is_typed_over_a_message_does_not_reach_the_field_behind_it_which_goes_on_afterwards(bool byKeys)
     {

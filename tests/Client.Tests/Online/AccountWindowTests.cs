@@ -30,7 +30,7 @@ public sealed class AccountWindowTests : OnlineTest
         ClickCalmly("Register");
         Dismiss("accept the privacy policy");
         ClickCalmly("Accept Privacy Policy", "Register");
-        Dismiss("between 6 and 100");
+        Dismiss("6 to 100");
         Fill("Account Password", Password);
         ClickCalmly("Register");
         Assert.IsType<OnlineAccountSettingsWindow>(Window);
@@ -103,6 +103,80 @@ public sealed class AccountWindowTests : OnlineTest
     }
 
     [Fact]
+    public void After_a_refusal_who_types_on_corrects_and_no_password_stands_in_clear()
+    {
+        ChooseServer();
+        Other("bob");
+        Prefs.PrivacyPolicy = true;
+        ClickCalmly("Online Game", "Account", "New Account");
+        Fill("Core_Email", "bob@example.org");
+        Fill("User Name", "ann");
+        Fill("Account Password", "short");
+        ClickCalmly("Register");
+        Dismiss("6 to 100");
+        ScriptedInput.Type(Password);
+        ClickCalmly("Register");
+        Dismiss(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.EmailTaken)));
+        ScriptedInput.Type("ann@example.org");
+        Assert.Equal(("ann@example.org", Password), (TextOf("Core_Email"), TextOf("Account Password")));
+
+        ClickCalmly("Have An Account");
+        Fill("Email Or User Name", "bob");
+        Fill("Account Password", "a slip");
+        ScriptedInput.Key(Key.Return);
+        Calm();
+        Dismiss("password is wrong");
+        ScriptedInput.Type(Password);
+        Assert.Equal(("bob", Password), (TextOf("Email Or User Name"), TextOf("Account Password")));
+
+        string TextOf(string label) => Find($"{label}/Field").Get<InputField>()!.Text;
+    }
+
+    [Fact]
+    public void Feedback_that_was_not_sent_and_its_address_are_the_players_own()
+    {
+        SignUp();
+        OpenMenu();
+        Assert.Equal(("", "ann@example.org"), Write("mine"));
+        Systems.UseServer(ChosenServer.Address); // ends the session as a line does that is lost for good
+        OpenMenu();
+        Assert.Equal(("mine", ""), Write("mine"));
+        SignIn("ann");
+        Assert.Equal(("mine", "ann@example.org"), Write("mine", "a@b.c"));
+        OpenMenu();
+        Assert.Equal(("mine", "a@b.c"), Write("mine"));
+        Other("bob");
+        SignIn("bob");
+        Assert.Equal(("", "bob@example.org"), Write("his"));
+        Systems.AuthorizationSystem.SignOut();
+        WaitFor(() => !IsSignedIn);
+        Assert.Equal(("", ""), Write(""));
+
+        void SignIn(string name)
+        {
+            Systems.AuthorizationSystem.SignIn(name, Password);
+            WaitFor(() => IsSignedIn);
+            Settle();
+        }
+
+        // What stood there when the form was opened.
+        static (string Message, string Email) Write(string message, string email = "")
+        {
+            var navigator = Objects.First<MainMenuNavigator>()!;
+            navigator.SwitchFromDefaultScreenToWindow(navigator.feedbackWindow!);
+            Rest();
+            var fields = new List<InputField>();
+            Window!.Object.GetAllInChildren(fields);
+            var found = (fields[0].Text, fields[1].Text);
+            Replace(fields[0], message);
+            if (email != "")
+                Replace(fields[1], email);
+            Click("Back");
+            return found;
+        }
+    }
+
+    [Fact]
     public void The_name_is_changed_and_signing_out_leads_to_the_main_menu_without_a_message()
     {
         SignUp();
@@ -142,7 +216,7 @@ public sealed class AccountWindowTests : OnlineTest
         Fill("New Password", "a better one");
         ClickCalmly("Page/Change Password");
         Dismiss("old password is wrong");
-        Fill("Old Password", Password);
+        ScriptedInput.Type(Password);
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Key(Key.Return);
         Calm();

@@ -25,10 +25,11 @@ public sealed class LobbyWindowTests : LobbyTest
         RoomOf(cid, "Newer");
         Assert.Equal(["Newer", "Den"], Names);
         TypeAndSend("secre");
-        Dismiss(Refusal.WrongRoomPassword);
+        WaitFor(() => Texts.Contains(TextOf(Reply.KeyOf(Refusal.WrongRoomPassword))));
         Assert.Equal(("Den", JoinRoomTriggerType.Invalid), (SelectedName, Systems.LobbySystem.JoinRoomTriggerType));
+        Settle();
+        Use("Buttons/Confirm"); // and it is asked for again
 
-        Tap(Lobby.confirmButton);
         ScriptedInput.Key(Key.End);
         TypeAndSend("t");
         At<OnlineRoomWindow>();

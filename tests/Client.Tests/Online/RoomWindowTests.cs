@@ -271,9 +271,38 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         Push(0, -1);
         Assert.NotSame(password, OrvaneInputManager.Instance.CurrentSelectedComponent);
         Use("Room Protected");
-        ScriptedInput.Key(Key.Tab); // shows the focus
-        ScriptedInput.Key(Key.Tab);
         Assert.Same(password, OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
+    [Fact]
+    public void Who_protects_a_room_goes_on_with_its_password_and_not_in_the_chat()
+    {
+        SignUp();
+        Use("Online Game", "Lobby", "Open Chat");
+        OpenSetup();
+        Use("Room Protected");
+        ScriptedInput.Type("secret");
+        Assert.Equal("secret", Field("Password").Text);
+    }
+
+    [Fact]
+    public void The_box_leads_to_the_password_by_keys_but_neither_a_gamepad_nor_the_way_back_to_the_form()
+    {
+        SignUp();
+        OpenSetup();
+        var box = Find("Room Protected").Get<Toggle>()!;
+        ScriptedInput.Click(Field("RoomName").Object);
+        foreach (var key in (Key[])[Key.Tab, Key.Tab, Key.Tab, Key.Space])
+            ScriptedInput.Key(key);
+        ScriptedInput.Type("secret");
+        Assert.Equal((true, "secret"), (box.IsOn, Field("Password").Text));
+
+        Use("Own Hero/Hero", "Page/Back");
+        Assert.Null(EventSystem.Field);
+        Pad(PadButton.LeftStick);
+        box.Focus().Enter(NavigationDirection.DOWN);
+        Pad(PadButton.A, PadButton.A);
+        Assert.Equal((true, false), (box.IsOn, Field("Password").IsEditing));
     }
 
     private static InputField Field(string name) => Find($"RoomSetupWindow/Page/Sheet/{name}").Get<InputField>()!;

@@ -16,11 +16,18 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     private Toggle _sendLastSavedGame = null!;
     private Label _information = null!;
     private LogsSender_core _sender = null!;
+    private string _offeredEmail = "";
 
     /// <summary>For the buttons that open it.</summary>
     public static string Tooltip => $"{LanguageManager.GetLocalized("LKey_Feedback")}/{LanguageManager.GetLocalized("LKey_Bug Report")}";
 
     private static bool HasServer => WebServices.Feedback != "";
+
+    private static FeedbackLetter Unsent
+    {
+        get => OnlineManager_core.Instance!.AccountManagementSystem.UnsentFeedback;
+        set => OnlineManager_core.Instance!.AccountManagementSystem.UnsentFeedback = value;
+    }
 
     /// <summary>Nobody can answer a blank letter; the wish to delete an account needs no words.</summary>
     private bool IsWritten => _types[_type.Value] == FeedbackType.AccountDelete || !string.IsNullOrWhiteSpace(_description.Text);
@@ -52,13 +59,22 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
 
     protected override void BecameActive()
     {
-        if (string.IsNullOrWhiteSpace(_email.Text))
-            _email.Text = WebServices.Account().Email;
+        _offeredEmail = WebServices.Account().Email;
+        _description.Text = Unsent.Message;
+        _type.Value = Array.IndexOf(_types, Unsent.Type);
+        _email.Text = string.IsNullOrWhiteSpace(Unsent.Email) ? _offeredEmail : Unsent.Email;
+        _sendLastSavedGame.IsOn = Unsent.HasSavedGame;
         // Nobody should write a letter first and learn afterwards that it can't be sent.
         _information.Say(HasServer ? "LKey_Feedback Information" : "LKey_Feedback No Server");
         _information.Color = HasServer ? Theme.Quiet : Theme.Gold;
         RefreshSendButton();
         base.BecameActive();
+    }
+
+    protected override void BecameInactive()
+    {
+        base.BecameInactive();
+        Unsent = new(_description.Text, _types[_type.Value], _email.Text == _offeredEmail ? "" : _email.Text, _sendLastSavedGame.IsOn);
     }
 
     private static void BuildForm(FeedbackWindow window, SceneObject page, FeedbackType[] types)
@@ -108,6 +124,7 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
             Tell(LocalizationHelper_core.GetLocalizedStringWithFormatParams("LKey_Core_FeedbackReceivedMsgTxt", $"{number}"),
                 "LKey_Core_FeedbackReceived");
             _description.Text = "";
+            Unsent = Unsent with { Message = "" }; // the scene may be another one by now
         }
         else if (status != SendLogStatus_core.CONNECTION_NOT_ALLOWED)
         {

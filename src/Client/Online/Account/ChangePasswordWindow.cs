@@ -57,7 +57,7 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
         CloseLoadingPopUpWindow();
         if (!asked.Result.IsOk)
         {
-            OnRequestFailed(asked.Result.Text);
+            OnRequestFailed(asked.Result.Text, closed: asked.Result.Code == Refusal.BadPassword ? _new.Edit : _old.Edit);
             yield break;
         }
 

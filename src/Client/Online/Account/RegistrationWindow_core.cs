@@ -20,12 +20,14 @@ public class RegistrationWindow_core : SignInWindow_core
     public RegisterType CurrentRegisterType { get; private set; }
 
     protected InputField EmailInput => mailOrUsernameInputField;
+    protected override InputField FieldToCorrect => EmailInput;
 
     public override void OnConfirmButtonClicked()
     {
         if (!MayBeSent())
             return;
-        if (passwordInputField.Text == "")
+        // The server would refuse it, too, but the caret would then be where the next one stands in clear.
+        if (passwordInputField.Text.Length < PlainText.ShortestPassword)
         {
             OnlineMessages.Show(PopUpWindowWithMessage_core.OperationFailedLocalizationKey,
                 LanguageManager.GetLocalized("LKey_Password must be between 6 and 100 characters."), closed: passwordInputField.Edit);

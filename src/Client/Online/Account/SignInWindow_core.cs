@@ -28,6 +28,9 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     protected MainMenuWindowTemplate_core? LobbyWindow => mainMenuNavigator?.lobbyWindow;
 
     protected virtual InputField FirstField => mailOrUsernameInputField;
+
+    /// <summary>Has the caret after a refusal. A password that is typed again must not stand in the name, in clear.</summary>
+    protected virtual InputField FieldToCorrect => passwordInputField;
     protected virtual string NameToRemember => mailOrUsernameInputField.Text;
 
     private static PlatformHelperBase_core Platform => PlatformHelper_core.Instance.CurrentPlatform;
@@ -153,7 +156,7 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         DebugLogger_core.LogInfo("Sign in failed");
         CloseLoadingPopUpWindow();
         if (IsCurrentWindow)
-            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: mailOrUsernameInputField.Edit);
+            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: FieldToCorrect.Edit);
     }
 
     protected virtual void BeginSignInProcessWitchThirdPartyAuthorizationProvider(AuthorizationProvider provider)

@@ -49,11 +49,13 @@ public abstract partial class LobbyWindow_core
         if (SelectedRoom is not { RoomLabel: var room, RoomID: var roomId })
             return;
         if (CurrentContent == LobbyContent.SavedGames || !room.IsPasswordProtected() || Invitations.IsPlayerInvitedToRoom(room))
-        {
             JoinToRoom(roomId, null);
-            return;
-        }
+        else
+            AskForPassword(roomId);
+    }
 
+    private void AskForPassword(string roomId)
+    {
         InputPopUpWindow_core.Instance.Show(ContentType.Password, LanguageManager.GetLocalized("LKey_Password"), OnPasswordPopUpClosed,
             defaultValue: _typedPassword?.RoomId == roomId ? _typedPassword.Value.Text : "",
             title: LanguageManager.GetLocalized("LKey_EnterPasswordToJoin"));
@@ -98,8 +100,15 @@ public abstract partial class LobbyWindow_core
         if (Lobby.JoinRoomTriggerType != JoinRoomTriggerType.Lobby)
             return;
         EndJoin();
-        ShowOperationFailedPopUpWithServerErrorMessage(message);
+        ShowOperationFailedPopUpWithServerErrorMessage(message, closed: AskAgain);
         Lobby.RefreshLobbyLoop();
+
+        // Who types the password again at once must not do so into the chat.
+        void AskAgain()
+        {
+            if (Lobby.JoinRefusal == Refusal.WrongRoomPassword && _typedPassword is { RoomId: var roomId } && IsCurrentWindow)
+                AskForPassword(roomId);
+        }
     }
 
     private void OnRoomAbandoned(string roomId)

@@ -31,7 +31,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
             window._gameMode = Ui.FormRow(sheet, "ic_swords", "LKey_Room Mode", row => Ui.Dropdown(row, "Modes"));
             window._timeLimit = Ui.FormRow(sheet, "ic_clock", "LKey_Room Time Limit", row => Ui.Dropdown(row, "Time Limits"));
             window._liveGameHint = Ui.Text(sheet, "LKey_Room Live Hint", TextStyle.Fact.Centred with { Color = Theme.Quiet }).Object;
-            window._passwordProtected = Ui.FormToggle(sheet, "padlock", "LKey_Room Protected", changed: window.AskForPassword);
+            window._passwordProtected = Ui.FormToggle(sheet, "padlock", "LKey_Room Protected", changed: window.OnProtectionChanged);
             window._password = Ui.Field(sheet, "LKey_Password", ContentType.Password);
         });
         window._hero = HeroAvatarAndNameView.Build(page, window.ChooseHero);
@@ -107,7 +107,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         if (!string.IsNullOrWhiteSpace(field.Text))
             return true;
         PopUpWindowWithMessage.Instance.Show(LanguageManager.GetLocalized(messageKey),
-            options: new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = "LKey_Confirm" });
+            options: new() { Title = LanguageManager.GetLocalized(titleKey), ConfirmKey = "LKey_Confirm" }, closeHandler: field.Edit);
         return false;
     }
 
@@ -133,6 +133,14 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         _password.Interactable = isProtected;
         if (!isProtected)
             _password.Text = "";
+    }
+
+    /// <summary>Who ticks the box goes on with the password. A gamepad leads there itself.</summary>
+    private void OnProtectionChanged(bool isProtected)
+    {
+        AskForPassword(isProtected);
+        if (isProtected && Hub.CurrentControllType != ControllType.CONTROLLER)
+            _password.Edit();
     }
 
     private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == LiveGame.Limit);

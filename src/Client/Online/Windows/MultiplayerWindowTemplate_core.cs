@@ -86,11 +86,13 @@ public abstract class MultiplayerWindowTemplate_core : MainMenuWindowTemplate_co
     }
 
     /// <summary>A request that has gone down with the line needs no message beside that of the line.</summary>
-    protected void OnRequestFailed(string error)
+    protected void OnRequestFailed(string error) => OnRequestFailed(error, closed: null);
+
+    protected void OnRequestFailed(string error, Action? closed)
     {
         CloseLoadingPopUpWindow();
         if (!_hasToldOfLoss)
-            ShowOperationFailedPopUpWithServerErrorMessage(error);
+            ShowOperationFailedPopUpWithServerErrorMessage(error, closed: closed);
     }
 
     protected override void BecameActive()
