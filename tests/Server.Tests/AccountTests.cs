@@ -279,18 +279,18 @@ public sealed class AccountTests : ServerTest
         await Player("bob");
         var device = Keep(new Device(Host.Address, PatientClock.Instance));
         var (signIn, chat) = (device.Systems.AuthorizationSystem, device.Systems.ChatSystem);
-        chat.Draft = "mine";
+        chat.SetDraft("", "mine");
         await device.SignUp("ann");
         device.Systems.UseServer(device.Line.Address); // ends the session as a line does that is lost for good
         await device.Do(() => signIn.SignIn("ann", "guessed"), "SignInFailed");
         await device.Do(() => signIn.SignIn("ann", Password), "SignIn");
-        Assert.Equal("mine", chat.Draft);
+        Assert.Equal("mine", chat.GetDraft(""));
         await device.Do(() => signIn.SignIn("bob", Password), "SignIn");
-        Assert.Equal("", chat.Draft);
+        Assert.Equal("", chat.GetDraft(""));
 
-        chat.Draft = "his";
+        chat.SetDraft("", "his");
         await device.Do(signIn.SignOut, "SignOut");
-        Assert.Equal("", chat.Draft);
+        Assert.Equal("", chat.GetDraft(""));
     });
 
     private Task<Reply> SignIn(string name, string password = Password) =>

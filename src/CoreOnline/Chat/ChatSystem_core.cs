@@ -1,3 +1,5 @@
+using Orvane.Online;
+
 namespace CoreOnline;
 
 /// <summary>Sends and receives chat. Bad words are hidden at both ends: the other end may be a changed client.</summary>
@@ -8,6 +10,8 @@ internal sealed class ChatSystem_core : IChatSystem_core
     /// <summary>The time of the newest message that somebody else has written in each channel.</summary>
     private readonly Dictionary<string, long> _newest = [];
 
+    private readonly Dictionary<string, string> _drafts = [];
+
     public ChatSystem_core(ServerLine line, IRoomSystem_core room, IRenewSessionSystem_core renewal)
     {
         _line = line;
@@ -16,13 +20,17 @@ internal sealed class ChatSystem_core : IChatSystem_core
         room.OnJoinedToRoom += _ => line.Start(GetRoomChatHistory);
         renewal.OnRejoinedToRoom += () => line.Start(GetRoomChatHistory);
         line.Ended += _newest.Clear;
-        line.UserLeft += () => Draft = "";
+        line.UserLeft += _drafts.Clear;
     }
 
     public event Action<ChatMessageInfo_core>? OnRoomChatMessageArrived;
     public event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
 
-    public string Draft { get; set; } = "";
+    public ChatAndNotificationsWindowState OpenTab { get; set; } = ChatAndNotificationsWindowState.HIDDEN;
+
+    public string GetDraft(string roomId) => _drafts.GetValueOrDefault(roomId, "");
+
+    public void SetDraft(string roomId, string text) => _drafts[roomId] = text;
 
     public Task<bool> SendRoomChatMessage(string? text) => Say(_line.RoomId, text);
 

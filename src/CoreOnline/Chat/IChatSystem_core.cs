@@ -1,3 +1,5 @@
+using Orvane.Online;
+
 namespace CoreOnline;
 
 /// <summary>Something that a player has said.</summary>
@@ -14,8 +16,18 @@ public interface IChatSystem_core
     /// <inheritdoc cref="OnRoomChatMessageArrived"/>
     event Action<ChatMessageInfo_core>? OnGlobalChatMessagesArrived;
 
-    /// <summary>What the player has typed and not sent. It outlasts a new scene and a lost line; signing out ends it.</summary>
-    string Draft { get; set; }
+    /// <summary>What the window of the chat shows. In a game it is open again after a new scene.</summary>
+    ChatAndNotificationsWindowState OpenTab { get; set; }
+
+    /// <summary>
+    /// What the player has typed in the chat of a room and not sent, or in that of all players. It outlasts a new scene and a lost line;
+    /// signing out ends it.
+    /// </summary>
+    /// <param name="roomId">Empty for the chat of all players.</param>
+    string GetDraft(string roomId);
+
+    /// <inheritdoc cref="GetDraft"/>
+    void SetDraft(string roomId, string text);
 
     Task<bool> SendRoomChatMessage(string? text);
     Task<bool> SendGlobalChatMessage(string? text);

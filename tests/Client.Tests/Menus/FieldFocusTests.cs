@@ -72,6 +72,22 @@ public sealed class FieldFocusTests : MenuTest
         Assert.IsNotType<FeedbackWindow>(Window);
     }
 
+    [Theory, InlineData(Key.Escape), InlineData(Key.Tab), InlineData(Key.Up)]
+    public void Who_has_left_a_field_by_a_key_commands_the_page_at_once_but_a_click_on_nothing_leaves_none(Key key)
+    {
+        ScriptedInput.Click(Email.Object);
+        ScriptedInput.Type("a");
+        ScriptedInput.MoveTo(new Vector2(960, 1060));
+        ScriptedInput.Click();
+        ScriptedInput.Key(Key.Backspace);
+        Rest();
+        Assert.Equal((true, true), (Email.IsEditing, Window is FeedbackWindow));
+        ScriptedInput.Key(key);
+        ScriptedInput.Key(Key.Backspace);
+        Rest();
+        Assert.IsNotType<FeedbackWindow>(Window);
+    }
+
     [Fact]
     public void A_only_shows_a_focus_that_was_not_visible()
     {

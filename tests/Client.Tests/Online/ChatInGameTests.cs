@@ -42,4 +42,52 @@ public sealed class ChatInGameTests : OnlineGameTest
         Assert.Equal(invitedTo, Systems.LobbySystem.CurrentRoomID);
         Assert.IsNotType<ChatAndNotificationsWindow>(OrvaneInputManager.Instance.Cover);
     }
+
+    [Fact]
+    public void Who_writes_while_the_line_breaks_goes_on_in_the_next_scene_and_plays_nothing()
+    {
+        Enter(Prepare(IsAnnsAction));
+        Settle();
+        ClickCalmly("Open Chat");
+        var (views, steps) = (Views, StepsOf(Model));
+        ScriptedInput.Type("my ");
+        CutLine();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        StrikeUntil(() => Views != views && EventSystem.Field is not null);
+        ScriptedInput.Type("plan");
+        Settle();
+        var chat = Views.ChatController.Window;
+        Assert.Equal((ChatAndNotificationsWindowState.ROOM_CHAT, "my plan"), (chat.CurrentState, chat.inputField.Text));
+        Assert.Equal(steps, StepsOf(Model));
+    }
+
+    [Fact]
+    public void The_caret_stays_in_the_chat_whatever_is_clicked_beside_it_or_asked_beneath_it()
+    {
+        Enter(Prepare(IsAnnsAction));
+        Settle();
+        ClickCalmly("Open Chat");
+        var field = Views.ChatController.Window.inputField;
+        var card = Views.PlayerCardsPanel.CardsScroll!.FirstInRow!.Object;
+        foreach (var click in (Action[])[
+            () => ScriptedInput.Click(card), ClickBoard, () => ScriptedInput.Click(Find("Maneuver")),
+            () => ScriptedInput.Click(card, 1)])
+        {
+            click();
+            ScriptedInput.Type("e");
+            ScriptedInput.Key(Key.E);
+            ScriptedInput.Key(Key.Backspace);
+            ScriptedInput.Type("q");
+            Settle();
+            Assert.True(field.IsEditing);
+        }
+
+        Assert.Equal("qqqq", field.Text);
+
+        static void ClickBoard()
+        {
+            ScriptedInput.MoveTo(new Vector2(700, 540));
+            ScriptedInput.Click();
+        }
+    }
 }

@@ -85,6 +85,67 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void On_a_rooms_page_it_outlasts_a_cut_line_and_its_letters_neither_start_nor_leave()
+    {
+        ClickCalmly("CreateRoomKey", "Page/Next", "Page/Next");
+        Await(() => _bob.Enter(Systems.LobbySystem.CurrentRoomID));
+        Await(() => _bob.SitDown(1));
+        WaitFor(Systems.RoomSystem.CanGameBeStarted);
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("one ");
+        CutLine();
+        WaitFor(() => LoadingPopUpWindow_core.IsShown);
+        Await(() => _bob.Systems.ChatSystem.SendRoomChatMessage("are you there?"));
+        StrikeUntil(() => EventSystem.Field is not null);
+        ScriptedInput.Type("moment");
+        WaitFor(() => Lines.Count == 1);
+        Assert.Equal((ROOM_CHAT, "one moment"), (Chat.CurrentState, Chat.inputField.Text));
+        Assert.IsType<OnlineRoomWindow>(Window);
+        Assert.False(Systems.RoomSystem.IsGameStartedInRoomProps());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_written_to_a_room_never_goes_to_everybody(bool goesBack)
+    {
+        var room = Await(() => _bob.OpenRoom(new()));
+        Await(() => _bob.Enter(room));
+        Await(() => _bob.SitDown(0));
+        Enter(room);
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("he holds the card");
+        if (goesBack)
+        {
+            ClickCalmly("Page/Back");
+        }
+        else
+        {
+            var carl = Other("carl");
+            Await(() => carl.Enter(room));
+            Await(() => carl.SitDown(1));
+            Await(() => _bob.Do(_bob.Gameplay.StartGameInCurrentRoom, "GameHasStarted"));
+            WaitFor(() => OnlineMessages.IsShown);
+            var end = Time.Now + 3;
+            StrikeUntil(() => Time.Now > end);
+            Assert.Contains("This game has already started.", SceneQuery.TextsOnScreen());
+            ScriptedInput.Key(Key.Escape);
+        }
+
+        Calm();
+        Assert.Equal(HIDDEN, Chat.CurrentState);
+        ClickCalmly("Open Chat");
+        Assert.Equal((GLOBAL_CHAT, ""), (Chat.CurrentState, Chat.inputField.Text));
+        Assert.Empty(Lines);
+        if (!goesBack)
+            return;
+        ClickCalmly("Close Chat");
+        Enter(room);
+        ClickCalmly("Open Chat");
+        Assert.Equal("he holds the card", Chat.inputField.Text);
+        ClickCalmly("Global Tab"); // whoever changes the tab takes his text along
+        Assert.Equal("he holds the card", Chat.inputField.Text);
+    }
+
+    [Fact]
     public void A_gamepad_opens_leafs_and_closes_it_and_the_lobby_below_hears_nothing()
     {
         var tabs = Window!.Object.GetInChildren<TabsListView>()!;
@@ -248,6 +309,15 @@ public sealed class ChatTests : OnlineTest
         ScriptedInput.Type(text);
         ScriptedInput.Key(Key.Return);
         Settle();
+    }
+
+    private void Enter(string room)
+    {
+        Systems.LobbySystem.RefreshLobbyLoop();
+        WaitFor(() => Systems.LobbySystem.DoesRoomWithIdExistAndIsOpenGame(room, out _));
+        Objects.First<JoinFromNews>()!.joinToRoom(room);
+        WaitFor(() => Window is OnlineRoomWindow);
+        Calm();
     }
 
     /// <summary>Ends when the card of the invitation is on the screen.</summary>

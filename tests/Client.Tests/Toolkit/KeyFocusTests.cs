@@ -116,7 +116,7 @@ public sealed class KeyFocusTests : ToolkitTest
         Settle();
         Assert.NotEqual(0, MoveWithKey(), 0.1f);
 
-        chat.SwitchToState(Orvane.Online.ChatAndNotificationsWindowState.GLOBAL_CHAT);
+        chat.SwitchToState(Orvane.Online.ChatAndNotificationsWindowState.ROOM_CHAT);
         Settle();
         Assert.Equal(0, MoveWithKey());
         ScriptedInput.Type("o");
@@ -158,6 +158,54 @@ public sealed class KeyFocusTests : ToolkitTest
         Settle();
         ScriptedInput.Key(Key.Space);
         Until(() => GameplayHelper.Instance.Controller.currentState is not ConfirmEndTurnState, 2);
+    }
+
+    /// <summary>Letters struck on are no commands, whatever device was used since the last one.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_field_was_taken_away_keys_count_only_after_a_pause(bool movesMouse)
+    {
+        Hub.OnButtonDown += button => _log.Add($"{button}");
+        TakeAway();
+        for (var letter = 0; letter < 20; letter++)
+        {
+            ScriptedInput.Key(letter % 2 == 0 ? Key.M : Key.Backspace);
+            EngineHost.Step(20);
+        }
+
+        Assert.Empty(_log);
+        EngineHost.Step(70);
+        ScriptedInput.Key(Key.M);
+        Assert.Equal(["SpecialAction02"], _log);
+
+        TakeAway();
+        ScriptedInput.Pad(PadButton.LeftStick); // the first press after the mouse only takes the gamepad in hand
+        ScriptedInput.Pad(PadButton.Y);
+        Assert.Contains("SpecialAction02", _log);
+
+        void TakeAway()
+        {
+            ScriptedInput.Click(_field.Object);
+            ScriptedInput.Type("a");
+            EngineHost.Step(10);
+            _log.Clear();
+            _field.Object.SetActive(false);
+            if (movesMouse)
+                ScriptedInput.MoveTo(new Vector2(1500 + Time.Frame % 100, 900));
+            EngineHost.Step();
+            _field.Object.SetActive(true);
+        }
+    }
+
+    [Fact]
+    public void Who_ends_a_field_with_Return_commands_at_once()
+    {
+        Hub.OnButtonDown += button => _log.Add($"{button}");
+        _field.Submitted += _ => _field.Object.SetActive(false);
+        ScriptedInput.Click(_field.Object);
+        ScriptedInput.Type("a");
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.M);
+        Assert.Equal(["SpecialAction02"], _log);
     }
 
     [Fact]

@@ -29,6 +29,7 @@ public sealed partial class GameplayController
     {
         if (_onlineSystemsProvider is not { RoomSystem: { GameplaySystem: var gameplay } room, RenewSessionSystem: var renewal })
             return;
+        Views.ChatController.Window.SwitchToState(_onlineSystemsProvider.ChatSystem.OpenTab); // whoever writes goes on
         _room = room.GetRoomLabel();
         MoveInfoManager = new MoveInfoManager(LocalPlayerId, gameplay);
         MoveInfoManager.OnErrorOccured += OnErrorDuringMakingOnlineMovesOccurred;

@@ -129,7 +129,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             Hub.SetCurrentSelected(_lastSelectableComponent);
     }
 
-    /// <summary>The hand or the upper menu a second time leads to what the game asks there or on the board.</summary>
+    /// <summary>The hand a second time leads to what the game asks there or on the board.</summary>
     public void focusOnArea(SelectableArea area)
     {
         switch (area)
@@ -137,7 +137,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
             case var _ when IsCovered:
                 CurrentSelectableArea = area;
                 break;
-            case SelectableArea.Cards or SelectableArea.UpperPanel when area == CurrentSelectableArea:
+            case SelectableArea.Cards when area == CurrentSelectableArea:
                 SelectDefaultSelectable();
                 break;
             case SelectableArea.Cards:

@@ -64,6 +64,8 @@ public sealed class ChatAndNotificationsController : HubListener
         Window.JoinToRoomFromChat += EnterRoom;
         _popUpNotificationsPanel.OnPopupNotificationClicked += OnPopupNotificationClicked;
         _mainMenuNavigator?.OnTransitionBetweenWindows += ReconsiderShowButtonState;
+        if (_mainMenuNavigator is not null)
+            ChatSystem.OpenTab = State.HIDDEN; // a game that was left had one of its own
     }
 
     protected override void BecameActive()

@@ -25,6 +25,9 @@ public class ChatAndNotificationsWindow_core : HubListener
     /// <summary>The mouse has clicked into a form beside it, and the keys go on there.</summary>
     private bool _isLeft;
 
+    /// <summary>The text in the field is for this room; for everybody where there is none.</summary>
+    private string _room = "";
+
     private string? _sending;
 
     public event Action<string>? JoinToRoomFromChat;
@@ -40,6 +43,8 @@ public class ChatAndNotificationsWindow_core : HubListener
     protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable && !_isLeft;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
+    private IChatSystem_core Chat => SystemsProvider.ChatSystem;
+    private string CurrentRoom => SystemsProvider.LobbySystem.CurrentRoomID;
     private bool IsInRoom => SystemsProvider.ClientStateSystem.IsConnectedAndInRoom;
 
     public static bool IsVisibleState(State state) => state is State.ROOM_CHAT or State.GLOBAL_CHAT or State.NOTIFICATIONS;
@@ -52,7 +57,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (!isForbidden && target != _wanted)
         {
             DebugLogger_core.LogInfo($"{target} NEW CHAT STATE ");
-            _wanted = target;
+            _wanted = Chat.OpenTab = target;
             _askedInFrame = Time.Frame;
             Stop(_switch);
             _switch = Start(SwitchToStateCoroutine(target));
@@ -69,14 +74,16 @@ public class ChatAndNotificationsWindow_core : HubListener
             inputField.Resume(); // what was typed and not sent goes on
     }
 
-    /// <summary>Without a connection the window hides, and outside a room there is no room chat.</summary>
+    /// <summary>
+    /// Without a connection the window hides, but not while the way back into a room is sought: whoever writes there goes on afterwards.
+    /// What was meant for a room must not go to everybody, so it hides with the room, too.
+    /// </summary>
     public void reconsiderStatesAvailability()
     {
         roomHeaderTab.Interactable = IsInRoom;
-        if (!SystemsProvider.ClientStateSystem.IsConnected)
+        var hasLeftRoom = _room != "" && _room != CurrentRoom;
+        if (hasLeftRoom || CurrentRoom == "" && !SystemsProvider.ClientStateSystem.IsConnected)
             SwitchToState(State.HIDDEN);
-        else if (!IsInRoom && _wanted == State.ROOM_CHAT)
-            SwitchToState(State.GLOBAL_CHAT);
     }
 
     public virtual void RefreshBadges() =>
@@ -86,23 +93,11 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         closeButton.Clicked += () => SwitchToState(State.HIDDEN);
         inputField.Submitted += _ => OnInputFieldSubmitted();
+        inputField.Changed += text => Chat.SetDraft(_room, text);
         roomHeaderTab.Changed += _ => SwitchToState(State.ROOM_CHAT);
         globalHeaderTab.Changed += _ => SwitchToState(State.GLOBAL_CHAT);
         newsHeaderTab.Changed += _ => SwitchToState(State.NOTIFICATIONS);
         notificationsMessagesView.JoinToRoomFromChatNewsRequest += roomId => JoinToRoomFromChat?.Invoke(roomId);
-    }
-
-    protected override void BecameActive()
-    {
-        base.BecameActive();
-        inputField.Text = SystemsProvider.ChatSystem.Draft;
-    }
-
-    protected override void BecameInactive()
-    {
-        base.BecameInactive();
-        if (SystemsProvider.AuthorizationSystem.UserID != "")
-            SystemsProvider.ChatSystem.Draft = inputField.Text;
     }
 
     protected override void EveryFrame()
@@ -119,8 +114,8 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        // The press that has opened the window must not close it.
-        if (!IsVisibleState(_wanted) || _askedInFrame == Time.Frame)
+        // Keys are there for writing. And the press that has opened the window must not close it.
+        if (Hub.CurrentControllType != ControllType.CONTROLLER || !IsVisibleState(_wanted) || _askedInFrame == Time.Frame)
             return;
         if (buttonType is ActionType.Back or ActionType.NavigationRight or ActionType.RightStickPressed)
             SwitchToState(State.HIDDEN);
@@ -129,29 +124,35 @@ public class ChatAndNotificationsWindow_core : HubListener
     }
 
     /// <summary>
-    /// The mouse takes the focus along, and so does a page that opens beneath the sheet. Keys and gamepad find theirs here again.
+    /// The caret stays here, whatever is clicked beside the sheet or opens beneath it, unless the mouse goes on in a form there. Keys and
+    /// gamepad find their focus here again.
     /// </summary>
     protected override void AfterUpdates()
     {
-        var (focus, usesMouse) = (Hub.CurrentSelectedComponent, Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
-        if (Hub.Cover != this || focus?.Object.IsWithin(Object) == true)
+        if (Hub.Cover != this || EventSystem.Field == inputField)
         {
             _isLeft = false;
             return;
         }
 
-        _isLeft = (_isLeft || usesMouse && EventSystem.Field is not null) && focus is { Object.ActiveInHierarchy: true };
-        if (usesMouse || !KeepsFocus)
+        var (focus, usesMouse) = (Hub.CurrentSelectedComponent, Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
+        if (Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left))
+            _isLeft = EventSystem.Field is not null;
+        _isLeft &= focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
+        if (!KeepsFocus || focus is SelectableDropdownListElement)
             return;
-        _focusBefore = focus ?? _focusBefore;
-        TakeFocus();
+        var isInside = focus?.Object.IsWithin(Object) == true;
+        if (!isInside)
+            _focusBefore = focus ?? _focusBefore;
+        if (usesMouse ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
+            TakeFocus();
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
-    protected virtual void OnMessageSent(string text)
+    protected virtual void OnMessageSent(string room, string text)
     {
-        if (inputField.Text == text)
-            inputField.Text = "";
+        if (Chat.GetDraft(room) == text)
+            Write(room, "");
     }
 
     private void SwitchTab(int step)
@@ -199,12 +200,40 @@ public class ChatAndNotificationsWindow_core : HubListener
         roomChatMassegaesView.Object.SetActive(tab == State.ROOM_CHAT);
         globalChatMessagesView.Object.SetActive(tab == State.GLOBAL_CHAT);
         notificationsMessagesView.Object.SetActive(tab == State.NOTIFICATIONS);
+        Address(tab);
         inputField.Object.SetActive(IsStateRequiredInputFiled(tab));
         tabTitle.Say(tab switch { State.ROOM_CHAT => "LKey_Chat Room", State.GLOBAL_CHAT => "LKey_Chat Global", _ => "LKey_Chat News" });
         windowCanvasGroup.Interactable = true;
         windowCanvasGroup.Object.SetActive(true);
         RefreshBadges();
         TakeFocus();
+    }
+
+    /// <summary>Who changes the tab takes his text along. Else each chat has what was written there.</summary>
+    private void Address(State tab)
+    {
+        var isOpen = IsSheetShown && windowCanvasGroup.Interactable;
+        if (isOpen && tab == State.NOTIFICATIONS)
+            return;
+        var (before, room) = (_room, tab == State.GLOBAL_CHAT ? "" : CurrentRoom);
+        _room = room;
+        if (isOpen && room != before)
+        {
+            var taken = inputField.Text;
+            Chat.SetDraft(before, "");
+            Write(room, $"{Chat.GetDraft(room)} {taken}".Trim());
+        }
+        else
+        {
+            inputField.Text = Chat.GetDraft(room);
+        }
+    }
+
+    private void Write(string room, string text)
+    {
+        Chat.SetDraft(room, text);
+        if (room == _room)
+            inputField.Text = text;
     }
 
     private void GiveBackFocus()
@@ -226,19 +255,19 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     private Routine Send(string text)
     {
-        var chat = SystemsProvider.ChatSystem;
-        var sent = _wanted == State.ROOM_CHAT ? chat.SendRoomChatMessage(text) : chat.SendGlobalChatMessage(text);
+        var room = _room;
+        var sent = _wanted == State.ROOM_CHAT ? Chat.SendRoomChatMessage(text) : Chat.SendGlobalChatMessage(text);
         _sending = text;
         yield return Wait.For(sent);
         _sending = null;
         if (sent.Result)
         {
-            OnMessageSent(text);
+            OnMessageSent(room, text);
             yield break;
         }
 
-        if (!inputField.Text.Contains(text))
-            inputField.Text = $"{text} {inputField.Text}";
+        if (Chat.GetDraft(room) is var draft && !draft.Contains(text))
+            Write(room, $"{text} {draft}");
         // A line that is gone has its own message.
         if (SystemsProvider.ClientStateSystem.IsConnected)
             OnlineMessages.Show("", LanguageManager.GetLocalized("LKey_Chat Not Sent"));

@@ -64,6 +64,7 @@ public sealed class NotificationMessegesListView : Component
             SystemsProvider.NotificationsSystem.OnNotificationsReceived += OnNotificationsReceived;
         }
 
+        SystemsProvider.RenewSessionSystem.OnRejoinedToRoom += OnRejoinedToRoom;
         Start(RefreshWholeContent());
         Start(RefreshLoopCoroutine());
     }
@@ -75,9 +76,13 @@ public sealed class NotificationMessegesListView : Component
         SystemsProvider.RoomSystem.OnJoinedToRoom -= OnJoinedToRoom;
         SystemsProvider.NotificationsSystem.OnNewNotificationsArrived -= OnNotificationsReceived;
         SystemsProvider.NotificationsSystem.OnNotificationsReceived -= OnNotificationsReceived;
+        SystemsProvider.RenewSessionSystem.OnRejoinedToRoom -= OnRejoinedToRoom;
     }
 
     private void OnJoinedToRoom(string roomId) => Start(RefreshWholeContent());
+
+    /// <summary>What others have said meanwhile has not come.</summary>
+    private void OnRejoinedToRoom() => Start(RefreshWholeContent());
 
     private void OnNotificationsReceived(List<OnlineNotification_core> news) => ShowRows(IsAtEnd);
 

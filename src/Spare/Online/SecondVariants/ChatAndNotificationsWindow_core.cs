@@ -8,5 +8,5 @@ public sealed class ChatAndNotificationsWindow_core : V1.ChatAndNotifications.Ch
 
     public override void RefreshBadges() { }
 
-    protected override void OnMessageSent(string text) { }
+    protected override void OnMessageSent(string room, string text) { }
 }
