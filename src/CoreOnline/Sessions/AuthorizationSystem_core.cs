@@ -14,7 +14,6 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
     {
         _line = line;
         line.Ended += () => _credentials = null;
-        line.UserLeft += () => OnUserLeft?.Invoke();
     }
 
     public event SimpleOnlineEvent_core? OnSignIn;
@@ -24,7 +23,6 @@ internal sealed class AuthorizationSystem_core : IAuthorizationSystem_core
     public event SimpleOnlineEvent_core? OnSignOut;
     public event SimpleOnlineFailureEvent_core? OnSignOutFailed;
     public event SimpleOnlineEvent_core? OnEstablishConnection;
-    public event SimpleOnlineEvent_core? OnUserLeft;
 
     public bool IsConnectedAndSignedIn => _line.IsConnected;
     public string UserID => _line.UserId;

@@ -16,9 +16,6 @@ public interface IAuthorizationSystem_core
     /// <summary>Follows <see cref="OnSignIn"/> and <see cref="OnCreateAccount"/>.</summary>
     event SimpleOnlineEvent_core? OnEstablishConnection;
 
-    /// <summary>He has signed out, or another account has signed in: what he has written and not sent is nobody's any more.</summary>
-    event SimpleOnlineEvent_core? OnUserLeft;
-
     bool IsConnectedAndSignedIn { get; }
 
     /// <summary>Empty without a session.</summary>

@@ -30,7 +30,7 @@ public sealed class AccountWindowTests : OnlineTest
         ClickCalmly("Register");
         Dismiss("accept the privacy policy");
         ClickCalmly("Accept Privacy Policy", "Register");
-        Dismiss("6 to 100");
+        Dismiss("100 characters");
         Fill("Account Password", Password);
         ClickCalmly("Register");
         Assert.IsType<OnlineAccountSettingsWindow>(Window);
@@ -113,7 +113,7 @@ public sealed class AccountWindowTests : OnlineTest
         Fill("User Name", "ann");
         Fill("Account Password", "short");
         ClickCalmly("Register");
-        Dismiss("6 to 100");
+        Dismiss("100 characters");
         ScriptedInput.Type(Password);
         ClickCalmly("Register");
         Dismiss(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.EmailTaken)));

@@ -292,8 +292,13 @@ public sealed class RoomWindowTests() : OnlineWindowTest("--Limits:GamesOfUser=2
         OpenSetup();
         var box = Find("Room Protected").Get<Toggle>()!;
         ScriptedInput.Click(Field("RoomName").Object);
-        foreach (var key in (Key[])[Key.Tab, Key.Tab, Key.Tab, Key.Space])
+        foreach (var key in (Key[])[Key.Tab, Key.Tab, Key.Tab])
             ScriptedInput.Key(key);
+        ScriptedInput.Press(Key.Space);
+        EngineHost.Step(2);
+        ScriptedInput.Type(" "); // it is held, and repeats
+        ScriptedInput.Release(Key.Space);
+        EngineHost.Step(2);
         ScriptedInput.Type("secret");
         Assert.Equal((true, "secret"), (box.IsOn, Field("Password").Text));
 

@@ -140,7 +140,14 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     {
         AskForPassword(isProtected);
         if (isProtected && Hub.CurrentControllType != ControllType.CONTROLLER)
-            _password.Edit();
+            Start(GoOnWithPassword());
+    }
+
+    private Routine GoOnWithPassword()
+    {
+        // While it is held, the key that has ticked the box would write into the password, where nobody sees it.
+        yield return Wait.While(() => Input.Held(Key.Space));
+        _password.Edit();
     }
 
     private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == LiveGame.Limit);
