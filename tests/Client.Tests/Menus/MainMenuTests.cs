@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Client.Tests.Menus;
 
 /// <summary>The first screen, and the credits behind it.</summary>
@@ -40,6 +42,26 @@ public sealed class MainMenuTests : MenuTest
         Rest();
         Click("Collection");
         Assert.IsType<ExpansionsWindow>(Window);
+    }
+
+    [Fact]
+    public void A_maintenance_break_ends_for_who_waits_in_the_main_menu()
+    {
+        var state = OnlineMultiplayerState.UpdateInProgress;
+        Restart(step: 1);
+        AllowFault("Download Error");
+        Web.Handler = request => request.Url == WebServices.Version
+            ? new WebAnswer(200, Encoding.UTF8.GetBytes($$"""{"OnlineMultiplayerState":{{(int)state}}}"""))
+            : new WebAnswer(404, []);
+        OpenMenu();
+        WebServices.ChangeServer("https://example.org");
+        Rest();
+        Assert.False(IsOpen());
+        state = OnlineMultiplayerState.Available;
+        EngineHost.Step(11 * 60);
+        Assert.True(IsOpen());
+
+        static bool IsOpen() => Find("Online Game Menu/Lobby").Get<CustomInteractabilityButton_core>()!.CustomInteractable;
     }
 
     [Fact]

@@ -458,6 +458,24 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
+    public void Whose_room_was_taken_by_another_device_while_the_scene_loaded_does_not_wait_for_the_line()
+    {
+        var room = Prepare(IsAnnsAction);
+        Systems.LobbySystem.JoinToRoom(room);
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        // The game has been taken from the online systems, and its scene is still to come.
+        Systems.RoomSystem.GameplaySystem.OnlineGameModelManager.GetOnlineGameModelCopy()!.SetThisInstanceAsCurrent();
+        SceneLoader_core.Instance.LoadNextGame();
+        Await(() => AnnsOtherDevice.Enter(room));
+        WaitForAnswer(() => !Systems.LobbySystem.IsInRoom, "the loss of the room");
+        CutLine();
+        WaitForAnswer(() => Systems.RenewSessionSystem.IsTryingToRenewSession, "the loss of the line");
+        Until(() => PopUpWindow.IsAnyPopupInstanceVisible());
+        Read("The connection was lost.");
+        WaitFor(() => IsInMenu);
+    }
+
+    [Fact]
     public void Who_lets_his_time_run_out_is_warned_told_and_out_of_the_room()
     {
         var room = Prepare(IsAnnsAction, timeLimit: TimeLimit.FiveMinutes);

@@ -203,6 +203,45 @@ public sealed class LobbyWindowTests : LobbyTest
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
     }
 
+    [Theory]
+    [InlineData("Lobby", typeof(LobbyWindowSkirmoraTest))]
+    [InlineData("Account", typeof(OnlineAccountSettingsWindow))]
+    public void Nobody_waits_for_a_line_that_is_back_though_the_way_into_his_room_is_not_over(string button, Type window)
+    {
+        Systems.LobbySystem.JoinToRoom(RoomOf(Other(), "Den"));
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        Use("Online Game");
+        Systems.RenewSessionSystem.OnConnectionReestablished += () => Line.Delay = TimeSpan.FromSeconds(1);
+        CutLine();
+        WaitFor(() => Line.Delay > TimeSpan.Zero);
+        ScriptedInput.Click(Find(button));
+        Until(() => Window is { IsOn: true } && Window.GetType() == window);
+        Line.Delay = TimeSpan.Zero;
+        WaitFor(() => !Systems.RenewSessionSystem.IsTryingToRenewSession);
+        Settle();
+        Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+    }
+
+    [Fact]
+    public void Whose_line_breaks_right_after_signing_in_still_gets_his_lists_when_it_is_back()
+    {
+        // Slow enough for the line to fall silent before the first lists arrive.
+        Line.Delay = TimeSpan.FromSeconds(0.3);
+        Systems.AuthorizationSystem.SignIn("ann", Password);
+        WaitFor(() => Systems.ClientStateSystem.IsConnected);
+        Line.SwallowsAnswers = true;
+        Navigator.SwitchFromDefaultScreenToWindow(Lobby);
+        Until(() => LoadingPopUpWindow_core.IsShown);
+        CutLine();
+        EngineHost.Step(60 * 30);
+        Line.SwallowsAnswers = false;
+        WaitFor(() => Systems.ClientStateSystem.IsConnected);
+        WaitFor(() => !LoadingPopUpWindow_core.IsShown);
+        Settle();
+        At<LobbyWindow_core>();
+        Assert.True(Systems.LobbySystem.IsUserRoomsInitialBroadcastCompleted);
+    }
+
     [Fact]
     public void A_double_click_selects_a_room_and_a_later_click_lets_it_go()
     {

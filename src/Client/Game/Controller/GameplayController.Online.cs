@@ -75,7 +75,7 @@ public sealed partial class GameplayController
     private void CatchUpOnLoadingTime(ISystemsProvider_core online)
     {
         var gameplay = online.RoomSystem.GameplaySystem;
-        if (online.RenewSessionSystem.IsTryingToRenewSession)
+        if (online.RenewSessionSystem.IsTryingToRenewSession && online.LobbySystem.IsInRoom)
             OnDisconnected();
         else if (!online.ClientStateSystem.IsConnectedAndInRoom)
             OnRejoinedToRoomFailed("");

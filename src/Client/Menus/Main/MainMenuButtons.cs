@@ -3,7 +3,7 @@ namespace Client;
 /// <summary>The large buttons of the main menu. One whose window the scene does not have is out of use.</summary>
 public sealed class MainMenuButtons : Component
 {
-    private const float Width = 420;
+    private const float Width = 420, SecondsBetweenLooks = 60;
 
     public MainMenuWindowTemplate_core? localGameWindow, expansionsWindow;
 
@@ -67,6 +67,7 @@ public sealed class MainMenuButtons : Component
     {
         GameVersionManager.Instance.OnVersionDataCheckedWithServer += ShowOnlineState;
         ShowOnlineState();
+        Start(AskUntilAvailable());
         while (SavedGamesManager_core.Instance.TakeTrouble() is { } trouble)
             MainThread.Post(() => PopUpWindowWithMessage_core.ShowSavedGameTrouble(trouble));
     }
@@ -76,6 +77,17 @@ public sealed class MainMenuButtons : Component
         if (GameVersionManager.IsInstanceActive())
             GameVersionManager.Instance.OnVersionDataCheckedWithServer -= ShowOnlineState;
         _localGame.foldOnStart = true;
+    }
+
+    /// <summary>Else only the online windows ask, and while online play is locked nobody gets there.</summary>
+    private static Routine AskUntilAvailable()
+    {
+        while (true)
+        {
+            if (!GameVersionManager.Instance.IsOnlinePlayAvailable)
+                GameVersionManager.Instance.CheckVersionWithServer();
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
     }
 
     /// <summary>The game may have gone, or become unreadable, since the menu was opened.</summary>

@@ -41,9 +41,10 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         AccountManagementSystem.OnNotificationPrefsUpdated += ShowPreferences;
         AuthorizationSystem.OnSignOut += OnSignOut;
         AuthorizationSystem.OnSignOutFailed += OnSignOutFailed;
-        if (IsCurrentWindow && SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+        var isWithoutLine = IsCurrentWindow && !SystemsProvider.ClientStateSystem.IsConnected;
+        if (isWithoutLine && SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
             ShowLoadingPopUpWindow(OnlineMessages.ReconnectingKey);
-        else if (IsCurrentWindow && !SystemsProvider.ClientStateSystem.IsConnected)
+        else if (isWithoutLine)
             OnUserDisconnected();
         Start(InitializeWindow());
         AccountManagementSystem.ForcePreferencesUpdate();

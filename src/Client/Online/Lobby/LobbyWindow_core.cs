@@ -68,9 +68,10 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         base.BecameActive();
         if (!IsCurrentWindow)
             return;
-        if (SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+        var isConnected = SystemsProvider.ClientStateSystem.IsConnected;
+        if (!isConnected && SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
             OnUserDisconnected();
-        else if (!SystemsProvider.ClientStateSystem.IsConnected)
+        else if (!isConnected)
             base.OnUserDisconnected();
         else if (!_hasSavedGames)
             Start(WaitForFirstLists());
@@ -132,12 +133,17 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         _windowWasVisited = false;
     }
 
+    /// <summary>Their time begins anew when a broken line is back.</summary>
     private Routine WaitForFirstLists()
     {
         FirstLists.Show();
         var end = Time.Now + SecondsForFirstLists;
         yield return Wait.Until(() =>
-            _hasOpenGames && _hasSavedGames || !FirstLists.IsWaiting || Time.Now >= end && !Reconnecting.IsWaiting);
+        {
+            if (!SystemsProvider.ClientStateSystem.IsConnected)
+                end = Time.Now + SecondsForFirstLists;
+            return _hasOpenGames && _hasSavedGames || !FirstLists.IsWaiting || Time.Now >= end;
+        });
         var isInVain = FirstLists.IsWaiting && !(_hasOpenGames && _hasSavedGames);
         FirstLists.Close();
         if (isInVain)
