@@ -25,7 +25,7 @@ public sealed partial class ViewControllersManager
                 JekyllAndHydePersonalitySelectionWindow.Build(canvas)]);
         });
         // Nothing else can be clicked until it is answered.
-        Ui.GameCanvas("Warning Canvas", CanvasOrder.Details,
+        Ui.GameCanvas("Warning Canvas", CanvasOrder.LastQuestion,
             canvas => viewControllers.Add(HydeSuidiceWarningWindow = HydeSuidiceWarningWindow.Build(canvas)));
         Ui.GameCanvas("Fight Intro Canvas", CanvasOrder.Banners, canvas => FightIntroPanel = FightIntroPanel.Build(canvas));
         // Those who stand behind the two would show beside the menu and the phases.

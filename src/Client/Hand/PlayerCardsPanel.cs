@@ -40,7 +40,7 @@ public sealed partial class PlayerCardsPanel : HubListener
         panel._hoveredCardContainer =
             Ui.Area(raised, "Under the Pointer").Pin(0, 0, bottom: RaisedBottom, height: CardView.DefaultCardHeight).Rect!;
         panel.BuildFlights(raised);
-        panel.BuildDetails(Layer("Details", panel.Object, CanvasOrder.Details).Object);
+        panel.BuildDetails(Layer("Details", panel.Object, CanvasOrder.ReadCard).Object);
     });
 
     public void SetupScrolls(int playersCount)

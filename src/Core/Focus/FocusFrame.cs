@@ -43,7 +43,8 @@ internal sealed class FocusFrame : Component
     private static FocusCorners? FindTarget()
     {
         if (!OrvaneInputManager.IsInputManagerInstanceActive
-            || OrvaneInputManager.Instance is not { ShouldShowSelection: true, CurrentSelectedComponent: { Selected: true } focus })
+            || OrvaneInputManager.Instance is not { ShouldShowSelection: true, CurrentSelectedComponent: { Selected: true } focus } hub
+            || hub.IsFocusCovered(focus.Object))
             return null;
         return focus.Object.ActiveInHierarchy && focus.Object.Get<Control>()?.IsInteractable() != false
             ? focus.selectableComponentGraphics as FocusCorners

@@ -12,6 +12,10 @@ public sealed partial class OrvaneInputManager
     /// <summary>The canvas on which the uppermost cover lies.</summary>
     public int CoverOrder => Cover is { } cover ? Canvas.OrderOf(cover.Object) : int.MinValue;
 
+    /// <summary>A page of the menus or a pop-up is open, also one that lies under the chat.</summary>
+    public bool IsMenuOpen => _listeners.Exists(
+        static listener => listener is { IsOn: true, IsCover: true } and (MainMenuWindowTemplate_core or PopUpWindow));
+
     /// <summary>What has the focus to itself.</summary>
     internal HubListener? FocusCover => FindUppermost(static listener => listener.KeepsFocus);
 

@@ -11,7 +11,11 @@ public static class CanvasOrder
 
     /// <summary>What stays bright above a window: buttons, upper menu, hint.</summary>
     public const int Buttons = 40;
-    public const int FlyingCards = 50, Banners = 60, Details = 70, Bubbles = 80;
+    public const int FlyingCards = 50, Banners = 60;
+
+    /// <summary>Each of these three may come over the one before it.</summary>
+    public const int Details = 70, ReadCard = 72, LastQuestion = 74;
+    public const int Bubbles = 80;
     public const int Tutorial = 90, Menus = 100, Chat = 110, Notifications = 120, PopUps = 200;
     public const int Focus = 500, Tooltips = 510, LoadingScreen = 1000;
 }

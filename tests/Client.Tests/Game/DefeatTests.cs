@@ -39,6 +39,33 @@ public sealed class DefeatTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("Sinbad,Medusa,Sarpedon,1", typeof(FinalScreenWindow))]
+    [InlineData("Alice,Medusa,Sinbad,Dracula,Sarpedon,1", typeof(Defeat2vs2Window))]
+    public void Who_falls_while_he_reads_a_card_closes_it_and_sees_the_result(string game, Type result)
+    {
+        Watch(GameMoment.Find(game, (model, step) => step is DefeatFighterPAD && model.CurrentFightInfo is null
+            && model.TurnOwnerPlayerId != Person
+            && model.Players.Where(player => player.Heroes.All(hero => hero.HitPointsLeft <= 0)).ToList() is [{ Id: Person }]));
+        ScriptedInput.MoveTo(Hand.CardsScroll!.FirstInRow!.Object);
+        ScriptedInput.Click((int)MouseButton.Right);
+        var window = Views.viewControllers.Single(result.IsInstanceOfType);
+        Until(() => window.State == ViewState.OPENED, 60);
+        EngineHost.Step(180);
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Assert.True(Hand.IsCardDetailsVisable);
+        Assert.False(SceneQuery.IsVisible(SceneQuery.Find("Focus/Corners")!));
+
+        // The second press can't be meant for what has lain under the card.
+        ScriptedInput.Pad(PadButton.B);
+        EngineHost.Step(16);
+        ScriptedInput.Pad(PadButton.X);
+        EngineHost.Step(60);
+        Assert.Equal((false, ViewState.OPENED), (Hand.IsCardDetailsVisable, window.State));
+        Assert.True(SceneQuery.CanClick(window.Object.GetInChildren<Button>()!.Object));
+        Assert.True(SceneQuery.IsVisible(SceneQuery.Find("Focus/Corners")!));
+    }
+
     [Fact]
     public void A_game_that_is_given_up_after_a_question_counts_as_lost_once_and_can_not_be_continued()
     {

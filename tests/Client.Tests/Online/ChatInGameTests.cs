@@ -90,4 +90,28 @@ public sealed class ChatInGameTests : OnlineGameTest
             ScriptedInput.Click();
         }
     }
+
+    [Fact]
+    public void Beside_the_chat_a_local_game_goes_on_but_not_behind_a_page_that_lies_under_it()
+    {
+        var moment = StillGame.FindTurnOf("Sinbad,Medusa,Sarpedon,1", Ann);
+        Scenes.Register("moment", () => StillGame.PlayOnFrom(moment));
+        Open("moment");
+        WaitFor(() => GameplayHelper.Instance?.Controller?.IsWaitingForPlayer == true);
+        Settle();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Pad(PadButton.Right);
+        WaitFor(() => Views.ChatController.Window.IsVisible);
+
+        var cards = Model.Players[Ann].cardInHand.Count;
+        ClickCalmly("Maneuver");
+        WaitFor(() => Model.Players[Ann].cardInHand.Count > cards);
+        Assert.False(Controller.IsPaused);
+
+        ScriptedInput.Click(Views.UpperMenuPanel.MenuButton.Object);
+        Settle();
+        ClickCalmly("PauseSettings");
+        Assert.IsType<ChatAndNotificationsWindow>(OrvaneInputManager.Instance.Cover);
+        Assert.True(Controller.IsPaused);
+    }
 }

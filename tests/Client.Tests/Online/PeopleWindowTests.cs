@@ -139,5 +139,28 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
         Await(() => bob.Enter(den));
     }
 
+    [Fact]
+    public void Through_an_open_players_card_no_button_of_a_gamepad_starts_the_game()
+    {
+        RoomOf(Elsewhere(), "Den");
+        OpenLobby();
+        Tap(Shown<RoomListElement_core>().Single());
+        Tap(Lobby.confirmButton!);
+        At<OnlineRoomWindow>();
+        var bob = Other();
+        Await(() => bob.Enter(Systems.LobbySystem.CurrentRoomID));
+        Await(() => bob.SitDown(1, PlayerCharacterType.AlicePlayer));
+        WaitFor(() => Window!.confirmButton!.CustomInteractable);
+        Tap(Shown<UserListElement>()[0].Button);
+        Assert.True(Details.IsVisible);
+
+        Press(PadButton.LeftStick, PadButton.X);
+        Assert.False(Systems.RoomSystem.IsGameStartedInRoomProps());
+        Assert.True(Details.IsVisible);
+        Press(PadButton.B);
+        ScriptedInput.Pad(PadButton.X);
+        WaitFor(() => Scenes.Current == GameplayScene.Name);
+    }
+
     private static List<UserListElement> RowsOf(string userId) => Shown<UserListElement>().FindAll(row => row.UserId == userId);
 }

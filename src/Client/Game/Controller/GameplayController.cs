@@ -22,7 +22,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
     public bool IsWatchingOthers => currentState is AIOrNotLocalState;
 
     /// <summary>A menu or a pop-up covers a local game: replay, computer and what follows by itself wait with their next step.</summary>
-    public bool IsPaused => !IsOnlineGame && OrvaneInputManager.Instance.CoverOrder >= CanvasOrder.Menus;
+    public bool IsPaused => !IsOnlineGame && OrvaneInputManager.Instance.IsMenuOpen;
 
     /// <summary>Skipped animations still run, but in a rush: every view ends up as it would have.</summary>
     private bool SkipsAnimations => IsWatchingOthers && GlobalPrefs_core.Instance.SkipOppnentsAnimations && !IsOnlineGame && !IsPaused

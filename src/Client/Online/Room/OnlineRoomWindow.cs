@@ -78,10 +78,10 @@ public sealed class OnlineRoomWindow : OnlineRoomWindow_core, IOnHeroChoosen
 
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
-        if (buttonType == ActionType.Back && _users.userDetailsPanel.IsVisible)
-            _users.userDetailsPanel.Close();
-        else
+        if (!_users.userDetailsPanel.IsVisible)
             base.OnControllerButtonDown(buttonType);
+        else if (buttonType == ActionType.Back)
+            _users.userDetailsPanel.Close();
     }
 
     protected override void OnEscape()

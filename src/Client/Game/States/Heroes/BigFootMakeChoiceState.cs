@@ -34,7 +34,6 @@ public sealed class BigFootMakeChoiceState : GameplayControllerState
             Options.Offer(PlayerCharacterType.BigfootPlayer, OptionType.DrawOneCard, OptionType.SkipDrawing);
             if (Parent.HurtsOwnSide(AnswerFor(OptionType.DrawOneCard)))
                 Options.SetOptionSelected(1);
-            Gamepad.SelectWindow();
         }
     }
 

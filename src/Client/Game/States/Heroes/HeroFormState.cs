@@ -35,7 +35,6 @@ public abstract class HeroFormState<TWindow> : GameplayControllerState where TWi
         RefreshHand();
         Forms.DeselectAll();
         Show(Forms);
-        Gamepad.SelectWindow();
     }
 
     private void OnToggleValueChanged()

@@ -42,7 +42,6 @@ public abstract class OpponentChoiceState : GameplayControllerState
         {
             Players.Setup(GameModel.Players[left], GameModel.Players[right]);
             Show(Players);
-            Gamepad.SelectWindow();
             return;
         }
 

@@ -37,6 +37,5 @@ public sealed class StealFromTheRichState : OpponentChoiceState
             return;
         Options.Offer(GameModel.CardManager.GetCardWithIdOrNULL(new CardID(choice.RobinOwnerID, StealFromTheRich, 0))!,
             OptionType.DiscardOneCard, OptionType.RobinDrawsCard);
-        Gamepad.SelectWindow();
     }
 }
