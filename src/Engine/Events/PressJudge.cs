@@ -17,7 +17,7 @@ public static class PressJudge
 
     private static double _askedSince, _newSince;
     private static bool _takesAnyPress;
-    private static (object? Thing, double Began) _lastAnswer;
+    private static (object? Thing, double Began) _lastAnswer, _lastChoice;
     private static Vector2? _place;
 
     /// <summary>The press of which components are being told began while the present question could be read.</summary>
@@ -51,6 +51,19 @@ public static class PressJudge
         var isAgain = _lastAnswer.Thing == thing && _lastAnswer.Began != began && IsTooSoonFor(_newSince);
         _lastAnswer = (thing, began);
         return IsOfThisQuestion && (_takesAnyPress || !isAgain);
+    }
+
+    /// <summary>
+    /// Whether the press follows at once on another one of the same thing. Where a later press takes a choice back, this one doesn't: who
+    /// clicks twice has chosen once.
+    /// </summary>
+    public static bool Repeats(object thing)
+    {
+        if (_began is not { } began)
+            return false;
+        var repeats = _lastChoice.Thing == thing && began - _lastChoice.Began is > 0 and < TooSoon;
+        _lastChoice = (thing, began);
+        return repeats;
     }
 
     /// <summary>Whether a press comes too soon, now, for what is on the screen since then.</summary>
@@ -116,7 +129,7 @@ public static class PressJudge
         PointerBegan = 0;
         _askedSince = _newSince = double.NegativeInfinity;
         _takesAnyPress = false;
-        _lastAnswer = default;
+        _lastAnswer = _lastChoice = default;
     }
 
     private static void ForgetPointer()

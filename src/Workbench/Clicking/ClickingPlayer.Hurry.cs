@@ -28,7 +28,7 @@ public sealed partial class ClickingPlayer
     /// </returns>
     private bool TakeHurriedly(Offer offer)
     {
-        if (_hurriedHand is not { } hand || offer.Target is Toggle or DiscardedWindowCardContainer || offer.Liking < Offer.Stroll
+        if (_hurriedHand is not { } hand || offer.Target is Toggle || offer.Liking < Offer.Stroll
             || _controller.ProceedingReplay
             || offer.Target.Object.GetInParents<PlayersPanelLeftContent>() is not null)
             return false;

@@ -1,14 +1,14 @@
 namespace Workbench;
 
 /// <summary>
-/// Follows the tutorial from the main menu, by its dialogs and arrows alone. It walks the wrong way where it may. In its first
-/// chapter it also tries what is not asked, and at the end goes back through the whole chapter and does it again.
+/// Follows the tutorial from the main menu, by its dialogs and arrows alone. It moves the board about, and walks the wrong way where it
+/// may. In its first chapter it also tries what is not asked, and at the end goes back through the whole chapter and does it again.
 /// </summary>
 /// <param name="usesGamepad">In place of the mouse.</param>
 /// <param name="pictures">A folder for a picture of every step. The pupil tries nothing else then.</param>
 public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
 {
-    private const float Patience = 60, Glance = 0.3f, Rest = 0.6f, HoldSeconds = 1.2f;
+    private const float Patience = 60, Glance = 0.3f, Rest = 0.6f, HoldSeconds = 1.2f, PushSeconds = 0.5f;
     private const int MostTries = 4;
 
     private readonly IDevice _device = usesGamepad ? new GamepadDevice(new Random(1)) : new MouseDevice(new Random(1));
@@ -123,6 +123,8 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
             if (tries == MostTries)
                 throw new GameFaultException($"At {_lesson}, nothing that is pointed at leads on: {_screen.DescribeInput()}.");
             Look($"{Game.TutorialData!.Chapter}");
+            if (tries == 0 && pictures is null)
+                PushBoardAbout();
             Answer(tries);
             if (!EngineHost.StepUntil(() => _tutorial.CurrentStepId != step, Rest))
                 AwaitLesson();
@@ -214,10 +216,44 @@ public sealed class TutorialPupil(bool usesGamepad, string? pictures = null)
 
     private void Look(string moment)
     {
-        _complaints.AddRange(_screen.FindFaults().Select(fault => $"At {_lesson}: {fault}").Except(_complaints).ToList());
+        Note(_screen.FindFaults());
         if (pictures is not null)
             InputScript.Take(Path.Combine(Directory.CreateDirectory(pictures).FullName, $"{++_pictured:00} {moment}.png"));
     }
+
+    /// <summary>However the player moves the board, the dialog that goes with it must not hide what is asked for.</summary>
+    private void PushBoardAbout()
+    {
+        var (down, right) = (-Vector2.UnitY, Vector2.UnitX);
+        foreach (var way in (Vector2[])[down, right, -right, -right, -down])
+        {
+            PushBoard(way);
+            Pass(Rest);
+            Note(_screen.FindFaultsOfDialog());
+        }
+    }
+
+    private void PushBoard(Vector2 way)
+    {
+        if (usesGamepad)
+        {
+            ScriptedInput.Stick(Side.Right, -way, (int)(PushSeconds / Time.Delta));
+            return;
+        }
+
+        var grips = from x in Enumerable.Range(2, 7)
+                    from y in Enumerable.Range(2, 7)
+                    let point = new Vector2(x * Screen.Width, y * Screen.Height) / 10
+                    where SceneQuery.At(point)?.GetInParents<Canvas>() is null
+                    orderby Vector2.Dot(point, way)
+                    select point;
+        foreach (var grip in grips.Take(1))
+            ScriptedInput.Drag(grip, grip + 0.4f * Screen.Height * way);
+        MouseDevice.Rest();
+    }
+
+    private void Note(IEnumerable<string> faults) =>
+        _complaints.AddRange(faults.Select(fault => $"At {_lesson}: {fault}").Except(_complaints).ToList());
 
     private static void Click(Vector2 point, int button = 0)
     {

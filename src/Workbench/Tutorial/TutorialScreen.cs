@@ -41,7 +41,7 @@ internal sealed class TutorialScreen(ViewControllersManager views)
     public Offer OfferOf(SpaceController space) =>
         new(space, views.CameraController.MainCamera.ToScreen(space.Place.Position).AsVector2(), 1);
 
-    /// <summary>Texts that are cut or missing, and a dialog that lies over what is pointed at or outside the window.</summary>
+    /// <summary>Texts that are cut or missing, arrows outside the window, and what is wrong with the dialog.</summary>
     public IEnumerable<string> FindFaults()
     {
         foreach (var fault in ScreenAudit.All<Label>().Select(TextAudit.FaultOf).OfType<string>())
@@ -50,6 +50,13 @@ internal sealed class TutorialScreen(ViewControllersManager views)
             yield return "two dialogs are open";
         if (Marks.Any(mark => ScreenAudit.ReachesOutOfWindow(mark.ArrowBox)))
             yield return "an arrow reaches out of the window";
+        foreach (var fault in FindFaultsOfDialog())
+            yield return fault;
+    }
+
+    /// <summary>It may lie neither outside the window nor over a raised card or what is pointed at.</summary>
+    public IEnumerable<string> FindFaultsOfDialog()
+    {
         if (Dialog?.Box is not { } plate)
             yield break;
         if (ScreenAudit.ReachesOutOfWindow(plate))
@@ -58,6 +65,8 @@ internal sealed class TutorialScreen(ViewControllersManager views)
             yield return "the dialog hides what is pointed at";
         if (Marks.Any(mark => plate.Contains(mark.ArrowBox.Centre)) || (Pointer is { } pointer && plate.Contains(pointer.ArrowBox.Centre)))
             yield return "an arrow lies on the dialog";
+        if (views.PlayerCardsPanel.CardsScroll!.CardsViews.Any(slot => slot.IsSlideOut && Hides(plate, slot.CardTransform.WorldBox())))
+            yield return "the dialog hides a raised card";
     }
 
     /// <summary>Where a click or a press would go.</summary>

@@ -67,6 +67,37 @@ public sealed class HurriedClickTests : GameTest
         Assert.IsNotType<StartManeuverPAD>(OwnAnswers[^1]);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_presses_twice_on_a_card_has_chosen_it_to_be_discarded_and_a_later_press_takes_it_back(bool byGamepad)
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<SelectCardToDiscardEAD>(game));
+        var window = Views.OverviewAndSelectCardsWindow;
+        if (byGamepad)
+            TouchGamepad();
+        else
+            ScriptedInput.MoveTo(window.CardsScroll.CardsViews[2].RoatetedContent.ToWorld(new Vector3(-150, 190, 0)).AsVector2());
+        EngineHost.Step(30);
+        PressTwice(byGamepad);
+        Settle();
+        Assert.Equal((1, true), (window.GetSelectedCardIDs().Count, Buttons.ConfirmButton.CustomInteractable));
+
+        Press(byGamepad);
+        Settle();
+        Assert.Equal((0, false), (window.GetSelectedCardIDs().Count, Buttons.ConfirmButton.CustomInteractable));
+    }
+
+    [Fact]
+    public void A_quick_second_press_on_a_gamepad_lays_no_other_card_than_the_first()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 1
+            && Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count == game.Players[Person].cardInHand.Count));
+        TouchGamepad();
+        var chosen = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent).Slot.CardView.CardID;
+        PressTwice(byGamepad: true);
+        Settle();
+        Assert.Equal(chosen, Hand.PlayedCard?.CardView.CardID);
+    }
+
     [Fact]
     public void A_card_that_is_clicked_while_the_deck_is_exhausted_boosts_the_maneuver()
     {
@@ -85,5 +116,26 @@ public sealed class HurriedClickTests : GameTest
         Settle();
         Assert.Equal(card, Hand.PlayedCard?.CardView.CardID);
         Assert.IsType<ConfirmCardToBoostManeuverState>(Controller.currentState);
+    }
+
+    private static void TouchGamepad()
+    {
+        ScriptedInput.Pad(PadButton.LeftStick, 3);
+        EngineHost.Step(60);
+    }
+
+    private static void PressTwice(bool byGamepad)
+    {
+        Press(byGamepad);
+        EngineHost.Step(7);
+        Press(byGamepad);
+    }
+
+    private static void Press(bool byGamepad)
+    {
+        if (byGamepad)
+            ScriptedInput.Pad(PadButton.A);
+        else
+            ScriptedInput.Click();
     }
 }

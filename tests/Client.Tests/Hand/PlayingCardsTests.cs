@@ -260,6 +260,8 @@ public sealed class PlayingCardsTests : HandTest
         Assert.Equal([1, 2], options.GetSelectedIndices());
         Tick(1, 2);
         Assert.False(options.IsRequiredAmountOfCheckboxesSelected());
+        Tick(1, 1);
+        Assert.Equal([1], options.GetSelectedIndices());
 
         options.Setup(PlayerCharacterType.BeowulfPlayer, [.. options.Rows.Select(row => row.Actions)], 1, 1,
             CheckboxContent.SelectionRulesType.ForbidUnchecking);

@@ -182,12 +182,14 @@ public sealed class AccountWindowTests : OnlineTest
         SignUp();
         Prefs.PasswordForAutologin = Password;
         ClickCalmly("Online Game", "Account");
-        Fill("Display Name", "");
-        ClickCalmly("Change Display Name");
-        Dismiss("1 to 32 characters");
-        Fill("Display Name", "<b>Ann");
-        ClickCalmly("Change Display Name");
-        Assert.Equal("‹b›Ann", Systems.AccountManagementSystem.GetLocalDisplayName());
+        foreach (var (typed, name) in (ReadOnlySpan<(string, string)>)[("<b>Ann", "‹b›Ann"), ("", "ann")])
+        {
+            Fill("Display Name", typed);
+            ClickCalmly("Change Display Name");
+            Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
+            Assert.Equal((name, name), (Systems.AccountManagementSystem.GetLocalDisplayName(),
+                Find("Display Name/Field").Get<InputField>()!.Text));
+        }
 
         ClickCalmly("Sign Out");
         Assert.IsType<MainMenu>(Window);

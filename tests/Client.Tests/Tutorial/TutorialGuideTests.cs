@@ -62,6 +62,25 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
+    public void A_click_reads_on_as_soon_as_the_words_begin_to_appear_and_not_before()
+    {
+        Begin(1);
+        FollowUntil(() => Asked is TutorialDialogEAD { MessageKey: "LKey_Tutorial Dialogue Health" });
+        var alice = (TutorialCharacterDialog)TutorialID_core.Find(GuideIds.AliceOnBoard)!;
+        Give(null);
+        Until(() => alice.IsOpen);
+        var step = Tutorial.CurrentStepId;
+        EngineHost.Step(8);
+        Give(null);
+        Assert.Equal(step, Tutorial.CurrentStepId);
+
+        EngineHost.Step(8);
+        Assert.True(alice.IsAnimating);
+        Give(null);
+        Assert.NotEqual(step, Tutorial.CurrentStepId);
+    }
+
+    [Fact]
     public void A_quick_second_click_where_the_back_button_was_goes_back_again_and_a_later_one_reads_on()
     {
         Begin(1);

@@ -35,7 +35,7 @@ public sealed class CheckboxOptionView : Component
         row._icon.KeepAspect = true;
         row._cost = Ui.Picture(row._icon.Object, "Cost", "", Color.White);
         row._cost.KeepAspect = true;
-        row._toggle = row.Object.Add<Toggle>(toggle => toggle.Transition = Transition.None);
+        row._toggle = row.Object.Add<TickBox>(toggle => toggle.Transition = Transition.None);
         row.Object.Add<PlaySoundOnClick>();
         row.Object.Add<SelectableComponentUI>(focus => focus.selectableComponentGraphics = row.Object.Add<FocusCorners>());
         row._toggle.StateShown += _ => row.Restyle();
@@ -98,5 +98,21 @@ public sealed class CheckboxOptionView : Component
         _box.Color = IsChecked ? Theme.Night : Theme.Cream.WithAlpha(0.25f);
         _icon.Color = IsChecked && !_cost.Object.ActiveSelf ? Theme.Ink : Color.White;
         _check.Object.SetActive(IsChecked);
+    }
+
+    /// <summary>Two quick clicks tick it once.</summary>
+    private sealed class TickBox : Toggle
+    {
+        public override void OnPointerClick(PointerArgs e)
+        {
+            if (!PressJudge.Repeats(this))
+                base.OnPointerClick(e);
+        }
+
+        public override void OnSubmit(SelectArgs e)
+        {
+            if (!PressJudge.Repeats(this))
+                base.OnSubmit(e);
+        }
     }
 }

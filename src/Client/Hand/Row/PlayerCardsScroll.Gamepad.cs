@@ -9,6 +9,9 @@ public partial class PlayerCardsScroll
     private CardContainer? _pressed;
     private float _currentPressedTime;
 
+    /// <summary>What Confirm has clicked last, and when.</summary>
+    private (CardID Card, double At)? _confirmed;
+
     /// <summary>The button for a quick defense was pressed on a card.</summary>
     public event Action<CardContainer>? OnCardPlayedFromHand;
 
@@ -58,11 +61,14 @@ public partial class PlayerCardsScroll
         Hub.OnControllTypeChanged += LayCardsBack;
     }
 
-    // The focus goes on to another card by itself when one has left.
+    // The focus goes on to another card by itself when one has left, and a quick second press doesn't mean that card.
     private protected virtual void Confirm(CardContainer slot)
     {
-        if (PressJudge.Answers(this))
-            OnCardLMBClicked?.Invoke(slot);
+        var isSecond = _confirmed is { } last && PressJudge.IsTooSoonFor(last.At) && GetCardContainer(last.Card) is not { IsInRow: true };
+        if (!PressJudge.Answers(this) || isSecond)
+            return;
+        _confirmed = (slot.CardView.CardID, Time.Watched);
+        OnCardLMBClicked?.Invoke(slot);
     }
 
     private void StopListening()

@@ -297,7 +297,7 @@ public sealed partial class OverviewAndSelectCardsWindow : ViewController
 
     private void HandleCardClick(CardContainer slot)
     {
-        if (State != ViewState.OPENED || _closing is { IsActive: true })
+        if (State != ViewState.OPENED || _closing is { IsActive: true } || PressJudge.Repeats(slot))
             return;
         if (IsSelectable(slot) && !_selectedCards.Remove(slot))
         {

@@ -130,7 +130,9 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
 
     private void OnConfirmChangeDisplayNameButtonClicked()
     {
-        if (AccountManagementSystem.SendChangeDisplayNameRequest(displayNameInput.Text))
+        // As at registration.
+        var name = displayNameInput.Text.Trim() == "" ? AuthorizationSystem.GetLocalUsername() : displayNameInput.Text;
+        if (AccountManagementSystem.SendChangeDisplayNameRequest(name))
             ShowLoadingPopUpWindow();
         else
             ShowOperationFailedPopUpWithServerErrorMessage(LanguageManager.GetLocalized(Reply.KeyOf(Refusal.BadName)));

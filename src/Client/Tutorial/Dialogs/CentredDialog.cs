@@ -17,6 +17,7 @@ internal sealed class CentredDialog : Component
         if (!_dialog.IsOpen)
             return;
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = 0 };
+        _sight.Look();
         Place.Position += MathF.Round(_sight.WayOut(_dialog.Box, mayRise: false).X) * Vector3.UnitX;
     }
 }

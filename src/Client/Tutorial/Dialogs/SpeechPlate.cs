@@ -21,6 +21,9 @@ internal sealed class SpeechPlate : Component
     public TextWithIcon_Core Text { get; private set; } = null!;
     public Button BackButton { get; private set; } = null!;
     public Button NextButton { get; private set; } = null!;
+
+    /// <summary>Its words have begun to appear.</summary>
+    public bool HasWords { get; private set; }
     public Vector2 FullSize { get; private set; } = new(LeastWidth, LeastHeight);
 
     private float Gap => _hasTail ? TailHeight - TailOverlap : 0;
@@ -93,6 +96,7 @@ internal sealed class SpeechPlate : Component
 
     public void Reveal(float share, float softness)
     {
+        HasWords = share > 0;
         var width = FullSize.X - TextLeft - TextRight;
         _softMask.Enabled = share < 1;
         _softMask.Softness = softness;

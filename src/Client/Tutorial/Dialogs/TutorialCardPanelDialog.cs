@@ -10,6 +10,8 @@ public sealed class TutorialCardPanelDialog : Component
     public Vector2 selectedModifer { get; set; } = new(1, 1);
     public PlayerCardsPanel playerCardsPanel { get; set; } = null!;
 
+    internal TutorialSight Sight { get; set; } = null!;
+
     private CardView? _anchoredCardView;
     private CardID _cardID = CardID.Invalid;
 
@@ -31,7 +33,11 @@ public sealed class TutorialCardPanelDialog : Component
         var factors = playerCardsPanel.PlayedCard?.CardView.CardID == _cardID ? selectedModifer : nonSelectedModifer;
         var card = _anchoredCardView.Rect!.WorldBox();
         Place.Position = new Vector3(Vector2.Round(card.Centre + card.Size * factors), 0);
-        Object.Get<TutorialCharacterDialog>()?.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
+        if (Object.Get<TutorialCharacterDialog>() is not { } dialog)
+            return;
+        dialog.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
+        Sight.Look();
+        Place.Position += new Vector3(Vector2.Round(Sight.WayOut(dialog.Box)), 0);
     }
 
     private void Search() => _anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(_cardID)?.CardView ?? _anchoredCardView;

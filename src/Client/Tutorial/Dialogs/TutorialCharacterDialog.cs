@@ -27,6 +27,9 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     public event Action? Clicked;
 
     public bool IsOpen => _mainObject.ActiveSelf;
+
+    /// <summary>It is open, and its words have begun to appear.</summary>
+    public bool Speaks => IsOpen && _plate.HasWords;
     public bool IsAnimating => _show.IsRunning;
     public string Text => _plate.Text.Text;
     public DirectionOfFrame currentDirectionOfFrame { get; private set; }

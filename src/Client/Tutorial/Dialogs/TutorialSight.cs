@@ -7,9 +7,12 @@ internal sealed class TutorialSight(ViewControllersManager views)
 {
     /// <summary>What it costs to hide a pixel.</summary>
     private const float Pointed = 40, Hand = 60, Figure = 12, MarkedSpace = 3, Outside = 3;
-    private const float Margin = 10;
+    private const float Margin = 10, Gap = 4;
 
     private readonly List<(Box Box, float Weight)> _things = [];
+
+    /// <summary>What no plate may hide: the card that the player has raised, and what he is asked to click, with its arrow.</summary>
+    private readonly List<Box> _keptFree = [];
 
     public List<TutorialMark> Marks { get; } = [];
     public List<SpriteView> ZoneRings { get; } = [];
@@ -21,6 +24,7 @@ internal sealed class TutorialSight(ViewControllersManager views)
     public void Look()
     {
         _things.Clear();
+        _keptFree.Clear();
         foreach (var plate in views.FighterUICanvasController.FighterInfos)
         {
             if (!plate.Object.ActiveInHierarchy)
@@ -43,12 +47,20 @@ internal sealed class TutorialSight(ViewControllersManager views)
 
         foreach (var mark in Marks)
         {
-            if (mark.Object.ActiveInHierarchy)
+            if (mark is { Object.ActiveInHierarchy: true, Target: not null })
                 AddArrow(mark.ArrowBox, mark.TargetBox);
         }
 
         if (Pointer is { Object.ActiveInHierarchy: true, Space: { } pointed })
-            AddArrow(Pointer.ArrowBox, ScreenBoxes.OfSpace(pointed.Place.Position, Camera));
+            AddArrow(Pointer.ArrowBox, views.BoardController.GetFighterControllerOnSpace(pointed) is { } figure
+                ? ScreenBoxes.OfFigure(figure, Camera)
+                : ScreenBoxes.OfSpace(pointed.Place.Position, Camera));
+        foreach (var slot in views.PlayerCardsPanel.CardsScroll?.CardsViews ?? [])
+        {
+            if (slot.IsSlideOut)
+                _keptFree.Add(slot.CardTransform.WorldBox());
+        }
+
         var free = views.CameraController.ClearView!.WorldBox();
         _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
         _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Figure));
@@ -76,21 +88,50 @@ internal sealed class TutorialSight(ViewControllersManager views)
         return cost;
     }
 
-    /// <summary>How a plate has to be pushed: the shortest way off the card that the player has raised, and into the window.</summary>
+    /// <summary>How a plate has to be pushed: the shortest way into the window and off all that is kept free.</summary>
     /// <param name="plate">Where it would lie.</param>
     /// <param name="mayRise">Otherwise it only goes to a side.</param>
     public Vector2 WayOut(Box plate, bool mayRise = true)
     {
-        var way = plate.WayInto(Window);
-        if (views.PlayerCardsPanel.CardsScroll?.CardsViews.FirstOrDefault(slot => slot.IsSlideOut)?.CardTransform.WorldBox() is not { } card
-            || Moved(plate, way).Intersect(card).IsEmpty)
-            return way;
-        List<Vector2> ways = [new(card.Right - plate.X, 0), new(card.X - plate.Right, 0)];
-        if (mayRise)
-            ways.Add(new Vector2(0, card.Top - plate.Y));
-        // Where no way is free, the plate still ends in the window.
-        return ways.ConvertAll(aside => aside + Moved(plate, aside).WayInto(Window))
-            .MinBy(aside => (!Moved(plate, aside).Intersect(card).IsEmpty, aside.Length()));
+        var best = plate.WayInto(Window);
+        var least = HiddenBy(Moved(plate, best));
+        if (least == 0)
+            return best;
+        // At the end of the shortest way the plate lies beside one thing, or in the corner between two.
+        Span<float> aside = stackalloc float[1 + 2 * _keptFree.Count], up = stackalloc float[aside.Length];
+        (aside[0], up[0]) = (best.X, best.Y);
+        for (var i = 0; i < _keptFree.Count; i++)
+        {
+            var box = _keptFree[i];
+            (aside[2 * i + 1], aside[2 * i + 2]) = (box.Right + Gap - plate.X, box.X - Gap - plate.Right);
+            (up[2 * i + 1], up[2 * i + 2]) = (box.Top + Gap - plate.Y, box.Y - Gap - plate.Top);
+        }
+
+        foreach (var x in aside)
+        {
+            foreach (var y in mayRise ? up : up[..1])
+            {
+                var way = new Vector2(x, y);
+                way += Moved(plate, way).WayInto(Window);
+                // Where no way is free, the plate still ends in the window.
+                if (HiddenBy(Moved(plate, way)) is var hidden && (hidden < least || (hidden == least && way.Length() < best.Length())))
+                    (best, least) = (way, hidden);
+            }
+        }
+
+        return best;
+    }
+
+    private float HiddenBy(Box plate)
+    {
+        var hidden = 0f;
+        foreach (var box in _keptFree)
+        {
+            var shared = plate.Intersect(box);
+            hidden += shared.Width * shared.Height;
+        }
+
+        return hidden;
     }
 
     private static Box Moved(Box plate, Vector2 way) => plate with { X = plate.X + way.X, Y = plate.Y + way.Y };
@@ -99,5 +140,6 @@ internal sealed class TutorialSight(ViewControllersManager views)
     {
         _things.Add((arrow, Pointed));
         _things.Add((target, Pointed));
+        _keptFree.AddRange(arrow, target);
     }
 }

@@ -128,6 +128,7 @@ public sealed class TutorialGuides
         dialog.Object.Add<TutorialCardPanelDialog>(follower =>
         {
             follower.playerCardsPanel = _views.PlayerCardsPanel;
+            follower.Sight = _sight;
             follower.nonSelectedModifer = new Vector2(0.58f, 0.02f);
         });
         Name(GuideIds.MerlinAtCard, dialog);
@@ -139,7 +140,6 @@ public sealed class TutorialGuides
     {
         var window = _views.FightPhaseWindowController;
         var merlin = ScreenDialog(PlayerCharacterType.KingArthurPlayer, FighterType.Sidekick);
-        CentredDialog.AddTo(merlin, _sight);
         Name(GuideIds.MerlinInFight, merlin);
         Name(GuideIds.AliceInFight, ScreenDialog(PlayerCharacterType.AlicePlayer, FighterType.Hero));
         Name(GuideIds.HandKeptFree, _ids.Add<TutorialSwitchElementPosition>(guide =>
@@ -168,8 +168,12 @@ public sealed class TutorialGuides
         }));
     }
 
-    private TutorialCharacterDialog ScreenDialog(PlayerCharacterType hero, FighterType speaker) =>
-        TutorialCharacterDialog.Build(_dialogs, hero, speaker, hasTail: false).Pin(bottom: OverLowerEdge);
+    private TutorialCharacterDialog ScreenDialog(PlayerCharacterType hero, FighterType speaker)
+    {
+        var dialog = TutorialCharacterDialog.Build(_dialogs, hero, speaker, hasTail: false).Pin(bottom: OverLowerEdge);
+        CentredDialog.AddTo(dialog, _sight);
+        return dialog;
+    }
 
     private TutorialChangeMeshColor_core ZoneLight(TerrainType zone)
     {

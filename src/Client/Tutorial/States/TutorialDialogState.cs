@@ -60,8 +60,8 @@ public sealed class TutorialDialogState : TutorialState<TutorialDialogEAD>
 
     private void ReadOn()
     {
-        // A click while the camera is still on its way must not pass over words that nobody has seen.
-        if (_dialog is { IsOpen: false } || !TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
+        // A click while the camera is on its way or the plate unfolds must not pass over words that nobody has seen.
+        if (_dialog is { Speaks: false } || !TryAnswer(new TutorialDialogPAD(TheGame), PerformType_Core.Manually))
             return;
         SoundType.Play(SoundType.Click);
     }
