@@ -9,6 +9,8 @@ public abstract partial class LobbyWindow_core
     /// <summary>Offered again after a join that has failed.</summary>
     private (string RoomId, string Text)? _typedPassword;
 
+    private string _roomToJoin = "";
+
     private LoadingCount Joining => field ??= NewWait();
     private LoadingCount Abandoning => field ??= NewWait();
 
@@ -75,6 +77,7 @@ public abstract partial class LobbyWindow_core
             return;
         Lobby.JoinRoomTriggerType = JoinRoomTriggerType.Lobby;
         Joining.Show();
+        _roomToJoin = roomId;
         if (Lobby.JoinToRoom(roomId, password))
             return;
         EndJoin();
@@ -106,8 +109,8 @@ public abstract partial class LobbyWindow_core
         // Who types the password again at once must not do so into the chat.
         void AskAgain()
         {
-            if (Lobby.JoinRefusal == Refusal.WrongRoomPassword && _typedPassword is { RoomId: var roomId } && IsCurrentWindow)
-                AskForPassword(roomId);
+            if (Lobby.JoinRefusal == Refusal.WrongRoomPassword && IsCurrentWindow)
+                AskForPassword(_roomToJoin);
         }
     }
 

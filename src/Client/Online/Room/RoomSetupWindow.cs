@@ -146,7 +146,8 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
     private Routine GoOnWithPassword()
     {
         // While it is held, the key that has ticked the box would write into the password, where nobody sees it.
-        yield return Wait.While(() => Input.Held(Key.Space));
+        if (Input.Held(Key.Space))
+            yield return Wait.While(() => Input.Held(Key.Space));
         _password.Edit();
     }
 
