@@ -178,7 +178,7 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
     private void OnSignOutFailed(string error)
     {
         CloseLoadingPopUpWindow();
-        if (SystemsProvider.RenewSessionSystem.IsTryingToRenewSession)
+        if (!SystemsProvider.ClientStateSystem.IsConnected)
             return;
         ShowInternetConnectionProblemPopUp();
         BackToMainMenu();
