@@ -233,6 +233,7 @@ public sealed class LobbyWindowTests : LobbyTest
         Navigator.SwitchFromDefaultScreenToWindow(Lobby);
         Until(() => LoadingPopUpWindow_core.IsShown);
         CutLine();
+        WaitForAnswer(() => !Systems.ClientStateSystem.IsConnected, "the loss of the line");
         EngineHost.Step(60 * 30);
         Line.SwallowsAnswers = false;
         WaitFor(() => Systems.ClientStateSystem.IsConnected);
