@@ -41,6 +41,7 @@ internal sealed class GameWindow : Game, IWindow
 
         XErrors.EndNoProgram();
         _options = options;
+        Sdl.FindServer(Window.Handle);
         Screen.Scale = options.GrowsWithScreen ? Sdl.GetScale() : 1;
         SystemHeap.ReturnLargeBlocksAtOnce();
         _graphics = new GraphicsDeviceManager(this)
@@ -324,7 +325,8 @@ internal sealed class GameWindow : Game, IWindow
     /// <summary>What the screen has room for is only known once the window has its frame, and changes with the screen.</summary>
     private void KeepLeastSize()
     {
-        var usual = new System.Numerics.Vector2(WindowOptions.LeastWidth, WindowOptions.LeastHeight) * Screen.Scale;
+        var scale = _options.GrowsWithScreen ? Screen.Scale : 1; // who has asked for a size gets it
+        var usual = new System.Numerics.Vector2(WindowOptions.LeastWidth, WindowOptions.LeastHeight) * scale;
         var least = System.Numerics.Vector2.Min(usual, Room);
         if (!_isPlayed || least == _least)
             return; // a script gets any size

@@ -90,11 +90,14 @@ internal static partial class Sdl
 
     public static void Restore(nint window) => SDL_RestoreWindow(window);
 
-    /// <summary>Of the screen that shows the window, or of the first one. Only Windows leaves it to programs.</summary>
+    /// <summary>
+    /// Of the screen that shows the window, or of the first one. X has one for all its screens. Other systems than it and Windows enlarge
+    /// the picture by themselves.
+    /// </summary>
     public static float GetScale(nint window = 0)
     {
         if (!OperatingSystem.IsWindows())
-            return 1;
+            return _serverScale;
         var screen = window == 0 ? 0 : Math.Max(0, SDL_GetWindowDisplayIndex(window));
         return SDL_GetDisplayDPI(screen, 0, out var dpi, 0) == 0 ? Math.Max(1, dpi / OrdinaryDpi) : 1;
     }
