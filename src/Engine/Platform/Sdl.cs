@@ -125,6 +125,22 @@ internal static partial class Sdl
         return (x, y);
     }
 
+    /// <summary>The pointer on the whole screen.</summary>
+    public static (int X, int Y) FindPointer()
+    {
+        if (_server != 0)
+            return XQueue.FindPointer(_server); // the library may know an older place
+        _ = SDL_GetGlobalMouseState(out var x, out var y);
+        return (x, y);
+    }
+
+    /// <summary>Also where it is already: the library learns only by a move where it is now in a window that has changed.</summary>
+    public static void PutPointer((int X, int Y) place)
+    {
+        _ = SDL_WarpMouseGlobal(place.X, place.Y);
+        SDL_PumpEvents();
+    }
+
     /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
     public static bool HasMouse(nint window) => (SDL_GetWindowFlags(window) & MouseIsOver) != 0;
 
@@ -177,6 +193,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_GetGlobalMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_WarpMouseGlobal(int x, int y);
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetWindowFlags(nint window);
