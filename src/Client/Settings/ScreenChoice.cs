@@ -24,12 +24,16 @@ public readonly record struct ScreenChoice(int Width, int Height, bool IsWindowe
     public static ScreenChoice FullScreen =>
         Current is { IsWindowed: false } full ? full : new((int)Screen.NativeSize.X, (int)Screen.NativeSize.Y, false);
 
+    /// <summary>The window of the first start.</summary>
+    public static ScreenChoice Usual =>
+        new((int)(StartOptions.UsualWidth * Screen.Scale), (int)(StartOptions.UsualHeight * Screen.Scale), true);
+
     private static ScreenChoice Stored => new(
         Math.Max(WindowOptions.LeastWidth, Prefs.GetInt(WidthKey, StartOptions.UsualWidth)),
         Math.Max(WindowOptions.LeastHeight, Prefs.GetInt(HeightKey, StartOptions.UsualHeight)),
         true);
 
-    private bool HasRoom => Width <= Screen.Room.X && Height <= Screen.Room.Y;
+    public bool HasRoom => Width <= Screen.Room.X && Height <= Screen.Room.Y;
 
     private static ScreenMode StoredMode => Prefs.GetInt(MaximisedKey) == 1 ? ScreenMode.Maximised : ScreenMode.Windowed;
 

@@ -43,7 +43,7 @@ public sealed partial class OrvaneInputManager
     /// <summary>Only buttons of a gamepad lead to the gamepad: keys serve the same actions.</summary>
     private ControllType FindControlType()
     {
-        var isMouseMoved = Input.Mouse != Elsewhere
+        var isMouseMoved = Input.Mouse != Elsewhere && !Input.IsMouseCarried
             && Vector2.DistanceSquared(_prevMousePosition, Input.Mouse) > MouseTakenFrom * MouseTakenFrom;
         var isMouseUsed = isMouseMoved || Input.Down(MouseButton.Left) || Input.Down(MouseButton.Right);
         return CurrentControllType switch

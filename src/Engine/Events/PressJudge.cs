@@ -91,6 +91,8 @@ public static class PressJudge
     /// <remarks>A pointer that was hidden has been out of use for a while, and who turns the wheel brings things to it himself.</remarks>
     internal static void FollowPointer()
     {
+        if (Input.IsMouseCarried && _place is not null)
+            _place = Input.Mouse;
         if (_place is { } place && (Vector2.Distance(Input.Mouse, place) > Away || !Input.IsMousePointing || Input.Wheel != default))
             ForgetPointer();
         if (Input.Down(MouseButton.Left))

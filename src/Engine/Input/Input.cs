@@ -14,6 +14,9 @@ public static class Input
     public static Vector2 Mouse => Now.Mouse;
     public static Vector2 MouseDelta => Now.Mouse - Before.Mouse;
 
+    /// <summary>The mouse has another place because the window has: nobody has touched it.</summary>
+    public static bool IsMouseCarried => Now.IsMouseCarried;
+
     /// <summary>A hidden pointer that is not used points at nothing: it must not light up what happens to lie under it.</summary>
     internal static bool IsMousePointing => Cursor.Visible || Wheel != default
         || IsUsed(MouseButton.Left) || IsUsed(MouseButton.Right) || IsUsed(MouseButton.Middle);
@@ -78,6 +81,8 @@ public static class Input
         else
             window.Read(Now);
 
+        if (IsMouseCarried)
+            Before.Mouse = Mouse;
         if (Now.Focused != Before.Focused)
         {
             Before.ReleaseAll(); // keys that are still held raise no release, and no press until they are pressed again

@@ -16,6 +16,9 @@ public sealed class InputState
     /// <summary>Window pixels, y up, (0, 0) lower left.</summary>
     public Vector2 Mouse { get; set; } = Outside;
 
+    /// <summary>The window has moved or got another size under the mouse, which nobody has touched.</summary>
+    public bool IsMouseCarried { get; set; }
+
     /// <summary>Notches since the last frame, up and right positive.</summary>
     public Vector2 Wheel { get; set; }
 
@@ -66,6 +69,7 @@ public sealed class InputState
         other._buttons.CopyTo(_buttons, 0);
         other.Pads.CopyTo(Pads, 0);
         Mouse = other.Mouse;
+        IsMouseCarried = other.IsMouseCarried;
         Wheel = other.Wheel;
         Typed = other.Typed;
         Composed = other.Composed;

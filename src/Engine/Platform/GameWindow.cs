@@ -26,6 +26,7 @@ internal sealed class GameWindow : Game, IWindow
     private int _framesAnew = FramesUntilKept;
     private int _splashFrames, _framesUntilFit = FramesUntilFramed;
     private System.Numerics.Vector2 _least;
+    private ((int X, int Y) Corner, int Width, int Height) _place;
 
     // Before the library starts, which is before anything else of a window.
     static GameWindow() => Sdl.PrepareText();
@@ -41,6 +42,7 @@ internal sealed class GameWindow : Game, IWindow
 
         XErrors.EndNoProgram();
         _options = options;
+        Sdl.FindServer(Window.Handle);
         Screen.Scale = options.GrowsWithScreen ? Sdl.GetScale() : 1;
         SystemHeap.ReturnLargeBlocksAtOnce();
         _graphics = new GraphicsDeviceManager(this)
@@ -110,7 +112,15 @@ internal sealed class GameWindow : Game, IWindow
 
     private bool IsDrawingDue => !_options.DrawsOnlyPictures || Time.Frame % _options.DrawsOneIn == 0 || Screen.IsPictureWanted;
 
-    public void Read(InputState into) => _input.Read(into);
+    public void Read(InputState into)
+    {
+        var place = (Corner, Width, Height);
+        into.IsMouseCarried = place != _place;
+        if (into.IsMouseCarried && Sdl.HasMouse(Window.Handle))
+            Sdl.PutPointer(Sdl.FindPointer());
+        _place = place;
+        _input.Read(into);
+    }
 
     public void TakeText(TextSource source, Box caret) => _input.Text.Take(source, caret, Height);
 
@@ -123,6 +133,7 @@ internal sealed class GameWindow : Game, IWindow
     {
         var (oldWidth, oldHeight, wasFull, wasHard) =
             (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch);
+        var pointer = Sdl.FindPointer();
         if (mode == ScreenMode.Windowed)
             (width, height) = ((int)Math.Max(width, _least.X), (int)Math.Max(height, _least.Y));
         try
@@ -134,6 +145,7 @@ internal sealed class GameWindow : Game, IWindow
             _graphics.PreferredBackBufferWidth = width;
             _graphics.PreferredBackBufferHeight = height;
             _graphics.ApplyChanges();
+            Sdl.PutPointer(pointer); // the library takes it along to its old place in the window
             if (mode == ScreenMode.Maximised)
                 Sdl.Maximise(Window.Handle);
             _framesUntilFit = mode == ScreenMode.Windowed ? FramesUntilFramed : 0;
@@ -324,7 +336,8 @@ internal sealed class GameWindow : Game, IWindow
     /// <summary>What the screen has room for is only known once the window has its frame, and changes with the screen.</summary>
     private void KeepLeastSize()
     {
-        var usual = new System.Numerics.Vector2(WindowOptions.LeastWidth, WindowOptions.LeastHeight) * Screen.Scale;
+        var scale = _options.GrowsWithScreen ? Screen.Scale : 1; // who has asked for a size gets it
+        var usual = new System.Numerics.Vector2(WindowOptions.LeastWidth, WindowOptions.LeastHeight) * scale;
         var least = System.Numerics.Vector2.Min(usual, Room);
         if (!_isPlayed || least == _least)
             return; // a script gets any size

@@ -33,11 +33,9 @@ internal static partial class Sdl
     }
 
     /// <summary>A new window begins with nothing typed. The library takes text from its start, so it is told not to.</summary>
-    /// <param name="window">Any of the library's.</param>
     /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
-    public static void StartTyping(nint window, Func<TypingOrder.Kind, int, bool> wasDown)
+    public static void StartTyping(Func<TypingOrder.Kind, int, bool> wasDown)
     {
-        FindServer(window);
         Typing = new TypingOrder(wasDown, tellsUsedKeys: OperatingSystem.IsMacOS());
         TakeText(TextSource.None);
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -15,10 +16,16 @@ internal static partial class Sdl
     /// </summary>
     private const double LongAnswer = 0.28, Patience = 1, Rest = 5;
 
+    /// <summary>The largest scale that a desktop is believed.</summary>
+    private const float LargestScale = 5;
+
     private static readonly Action HearInputMethod = SDL_PumpEvents;
 
     /// <summary>The connection; none where there is another system.</summary>
     private static nint _server;
+
+    /// <summary>How much larger the server's desktop wants everything.</summary>
+    private static float _serverScale = 1;
 
     /// <summary>The codes of the keys that bore nothing at the start.</summary>
     private static HashSet<int>? _freeCodes;
@@ -53,12 +60,21 @@ internal static partial class Sdl
         public nint Server;
     }
 
-    private static void FindServer(nint window)
+    /// <param name="window">Any of the library's.</param>
+    public static void FindServer(nint window)
     {
         var system = new WindowSystem { Version = 2 };
         _server = SDL_GetWindowWMInfo(window, ref system) != 0 && system.Kind == WindowSystem.X ? system.Server : 0;
+        _serverScale = _server == 0 ? 1 : ReadScale(XQueue.GetResource(_server, "Xft", "dpi"));
         if (_server != 0)
             _freeCodes ??= XQueue.FindFreeCodes(_server);
+    }
+
+    /// <param name="dpi">Anybody may have written it, and anything.</param>
+    private static float ReadScale(string? dpi)
+    {
+        _ = float.TryParse(dpi, NumberStyles.Float, CultureInfo.InvariantCulture, out var number);
+        return number / OrdinaryDpi is >= 1 and <= LargestScale and var scale ? scale : 1;
     }
 
     /// <summary>The library passes on what the server says.</summary>

@@ -90,11 +90,14 @@ internal static partial class Sdl
 
     public static void Restore(nint window) => SDL_RestoreWindow(window);
 
-    /// <summary>Of the screen that shows the window, or of the first one. Only Windows leaves it to programs.</summary>
+    /// <summary>
+    /// Of the screen that shows the window, or of the first one. X has one for all its screens. Other systems than it and Windows enlarge
+    /// the picture by themselves.
+    /// </summary>
     public static float GetScale(nint window = 0)
     {
         if (!OperatingSystem.IsWindows())
-            return 1;
+            return _serverScale;
         var screen = window == 0 ? 0 : Math.Max(0, SDL_GetWindowDisplayIndex(window));
         return SDL_GetDisplayDPI(screen, 0, out var dpi, 0) == 0 ? Math.Max(1, dpi / OrdinaryDpi) : 1;
     }
@@ -120,6 +123,22 @@ internal static partial class Sdl
             if (Typing.IsWaiting(TypingOrder.Kind.Press, button))
                 held &= ~(1 << (button - 1));
         return (x, y);
+    }
+
+    /// <summary>The pointer on the whole screen.</summary>
+    public static (int X, int Y) FindPointer()
+    {
+        if (_server != 0)
+            return XQueue.FindPointer(_server); // the library may know an older place
+        _ = SDL_GetGlobalMouseState(out var x, out var y);
+        return (x, y);
+    }
+
+    /// <summary>Also where it is already: the library learns only by a move where it is now in a window that has changed.</summary>
+    public static void PutPointer((int X, int Y) place)
+    {
+        _ = SDL_WarpMouseGlobal(place.X, place.Y);
+        SDL_PumpEvents();
     }
 
     /// <summary>Is the pointer over the window, or held by a drag that began there?</summary>
@@ -174,6 +193,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_GetGlobalMouseState(out int x, out int y);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_WarpMouseGlobal(int x, int y);
 
     [LibraryImport(Library)]
     private static partial uint SDL_GetWindowFlags(nint window);

@@ -9,9 +9,8 @@ internal sealed class TextEntry
     private TextSource _source, _told;
     private Box _caret;
 
-    /// <param name="window">Any of the library's.</param>
     /// <param name="wasDown">Was the game told in the last frame that a key or button is down?</param>
-    public TextEntry(nint window, Func<TypingOrder.Kind, int, bool> wasDown) => Sdl.StartTyping(window, wasDown);
+    public TextEntry(Func<TypingOrder.Kind, int, bool> wasDown) => Sdl.StartTyping(wasDown);
 
     /// <param name="source">Where the text may come from; nowhere when nothing is edited any more.</param>
     /// <param name="caret">Where it goes, in pixels of the window.</param>

@@ -17,7 +17,7 @@ internal sealed class WindowInput : IDisposable
     public WindowInput(GameWindow window)
     {
         _window = window;
-        Text = new TextEntry(window.Window.Handle, WasDown);
+        Text = new TextEntry(WasDown);
         Sdl.WatchEvents(closeClicked: static () => MainThread.Post(App.Close));
     }
 

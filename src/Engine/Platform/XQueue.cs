@@ -69,6 +69,17 @@ internal static partial class XQueue
         return free;
     }
 
+    /// <summary>The pointer on the whole screen.</summary>
+    public static (int X, int Y) FindPointer(nint display)
+    {
+        _ = XQueryPointer(display, XDefaultRootWindow(display), out _, out _, out var x, out var y, out _, out _, out _);
+        return (x, y);
+    }
+
+    /// <summary>A setting that the desktop has left for all programs, as it was at the start of this one.</summary>
+    public static string? GetResource(nint display, string program, string name) =>
+        Marshal.PtrToStringUTF8(XGetDefault(display, program, name));
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe int AcceptAny(nint display, Event* next, nint data) => 1;
 
@@ -100,6 +111,16 @@ internal static partial class XQueue
 
     [LibraryImport(Library)]
     private static unsafe partial int XLookupString(Event* key, byte* text, int length, nint sign, nint state);
+
+    [LibraryImport(Library)]
+    private static partial nuint XDefaultRootWindow(nint display);
+
+    [LibraryImport(Library)]
+    private static partial int XQueryPointer(nint display, nuint window, out nuint root, out nuint child, out int x, out int y,
+        out int windowX, out int windowY, out uint held);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XGetDefault(nint display, string program, string option);
 
     [LibraryImport(Library)]
     private static partial int XDisplayKeycodes(nint display, out int first, out int last);

@@ -9,6 +9,7 @@ namespace Workbench;
 public sealed partial class SystemDevice : IDisposable
 {
     private const string X = "libX11.so.6", TestExtension = "libXtst.so.6";
+    private const nuint ResourceManager = 23, String = 31;
     private const nuint Latin1End = 0x100, Unicode = 0x1000000;
 
     private readonly nint _server;
@@ -71,6 +72,14 @@ public sealed partial class SystemDevice : IDisposable
         }
     }
 
+    /// <summary>Leaves settings on the screen, as a desktop does, for the programs that start from now on.</summary>
+    /// <param name="resources">Such as "Xft.dpi: 192".</param>
+    public void Tell(string resources)
+    {
+        _ = XChangeProperty(_server, XDefaultRootWindow(_server), ResourceManager, String, 8, 0, resources, resources.Length);
+        _ = XSync(_server, 0);
+    }
+
     public void Dispose() => _ = XCloseDisplay(_server);
 
     private static nuint Named(string keysym) => XStringToKeysym(keysym) is var symbol and not 0
@@ -106,6 +115,10 @@ public sealed partial class SystemDevice : IDisposable
     [LibraryImport(X)]
     private static partial int XWarpPointer(nint server, nuint from, nuint to, int fromX, int fromY, uint fromWidth, uint fromHeight,
         int x, int y);
+
+    [LibraryImport(X, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int XChangeProperty(nint server, nuint window, nuint property, nuint type, int format, int mode, string data,
+        int length);
 
     [LibraryImport(X, StringMarshalling = StringMarshalling.Utf8)]
     private static partial nuint XStringToKeysym(string name);

@@ -74,6 +74,19 @@ public sealed class SettingsTests : MenuTest
     }
 
     [Theory]
+    [InlineData(1.25f, "1600x900", true)]
+    [InlineData(2, "2560x1440", false)]
+    public void A_window_can_have_the_size_of_the_first_start_where_there_is_room_for_it(float scale, string size, bool hasRoom)
+    {
+        Screen.Scale = scale;
+        Click("PauseSettings");
+        ScriptedInput.Click(SceneQuery.WithText("1920x1080")!.Parent!);
+        Rest();
+        Click("Sizes");
+        Assert.Equal(hasRoom, SceneQuery.WithText(size) is not null);
+    }
+
+    [Theory]
     [InlineData(ScreenMode.Windowed)]
     [InlineData(ScreenMode.Maximised)]
     [InlineData(ScreenMode.Borderless)]

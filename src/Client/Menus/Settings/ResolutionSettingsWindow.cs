@@ -74,7 +74,15 @@ public sealed class ResolutionSettingsWindow : MainMenuWindowTemplate_core
     {
         var shown = _windowed.IsOn ? ScreenChoice.Window : ScreenChoice.FullScreen;
         var size = (shown.Width, shown.Height);
-        _sizes = _windowed.IsOn ? [.. _legal.Append(size).Distinct().Order()] : [size];
+        _sizes = [size];
+        if (_windowed.IsOn)
+        {
+            // Some screens have only their own size, and a window as large as that must get smaller again.
+            if (ScreenChoice.Usual is { HasRoom: true } usual)
+                _sizes.Add((usual.Width, usual.Height));
+            _sizes = [.. _sizes.Concat(_legal).Distinct().Order()];
+        }
+
         _resolution.Close();
         _resolution.ClearOptions();
         _resolution.AddOptions([.. _sizes.Select(each => $"{each.Width}x{each.Height}")]);
