@@ -1,6 +1,6 @@
 namespace Client;
 
-/// <summary>Keeps the dialog on its object in the middle of the screen's width, unless a card is raised there.</summary>
+/// <summary>Keeps the dialog on its object in the middle of the screen's width, unless it would hide what is kept free.</summary>
 internal sealed class CentredDialog : Component
 {
     private TutorialCharacterDialog _dialog = null!;

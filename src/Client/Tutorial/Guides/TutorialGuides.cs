@@ -4,7 +4,7 @@ namespace Client;
 public sealed class TutorialGuides
 {
     /// <summary>Places of the dialogs that have no speaker in view, in units of the canvas.</summary>
-    private const float OverLowerEdge = 40, OverHand = 336;
+    private const float OverLowerEdge = 40, OverHand = 344;
 
     /// <summary>A ring of a zone goes around the collar of a piece.</summary>
     private const float RingScale = 2.35f;
