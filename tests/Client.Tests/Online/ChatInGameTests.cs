@@ -53,7 +53,7 @@ public sealed class ChatInGameTests : OnlineGameTest
         ScriptedInput.Type("my ");
         CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
-        StrikeUntil(() => Views != views && EventSystem.Field is not null);
+        StrikeUntil(() => Views != views && EventSystem.Field is not null, Key.M, Key.Space);
         ScriptedInput.Type("plan");
         Settle();
         var chat = Views.ChatController.Window;

@@ -96,7 +96,7 @@ public sealed class ChatTests : OnlineTest
         CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
         Await(() => _bob.Systems.ChatSystem.SendRoomChatMessage("are you there?"));
-        StrikeUntil(() => EventSystem.Field is not null);
+        StrikeUntil(() => EventSystem.Field is not null, Key.Space, Key.Backspace);
         ScriptedInput.Type("moment");
         WaitFor(() => Lines.Count == 1);
         Assert.Equal((ROOM_CHAT, "one moment"), (Chat.CurrentState, Chat.inputField.Text));
@@ -125,7 +125,7 @@ public sealed class ChatTests : OnlineTest
             Await(() => _bob.Do(_bob.Gameplay.StartGameInCurrentRoom, "GameHasStarted"));
             WaitFor(() => OnlineMessages.IsShown);
             var end = Time.Now + 3;
-            StrikeUntil(() => Time.Now > end);
+            StrikeUntil(() => Time.Now > end, Key.Space, Key.Return);
             Assert.Contains("This game has already started.", SceneQuery.TextsOnScreen());
             ScriptedInput.Key(Key.Escape);
         }

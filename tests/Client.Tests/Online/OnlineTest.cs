@@ -18,8 +18,6 @@ public abstract class OnlineTest : Menus.MenuTest
     /// <summary>The list of packs is renewed in the background, so a broken line may meet it on its way.</summary>
     private const string PackListLost = "WWW DLC";
 
-    private static readonly Key[] CommandKeys = [Key.M, Key.Space, Key.E, Key.Backspace, Key.Return];
-
     private readonly MainLoop _others = new();
     private readonly List<Device> _devices = [];
     private Task _serversTick = Task.CompletedTask;
@@ -126,15 +124,15 @@ public abstract class OnlineTest : Menus.MenuTest
     /// <summary>For calls that are made beside the systems: the clock doesn't know of them, and would run on until they fail.</summary>
     protected void WaitForAnswer(Func<bool> condition, string what) => Wait(condition, what, movesClock: false);
 
-    /// <summary>The player strikes the keys that would be commands, as if he were still writing, until something is true.</summary>
-    protected void StrikeUntil(Func<bool> condition)
+    /// <summary>The player strikes keys that would be commands, as if he were still writing, until something is true.</summary>
+    protected void StrikeUntil(Func<bool> condition, params Key[] keys)
     {
         var struck = 0;
         WaitFor(() => condition() || StrikesOn());
 
         bool StrikesOn()
         {
-            ScriptedInput.Key(CommandKeys[struck++ % CommandKeys.Length]);
+            ScriptedInput.Key(keys[struck++ % keys.Length]);
             return false;
         }
     }
