@@ -53,7 +53,8 @@ public sealed class ChatInGameTests : OnlineGameTest
         ScriptedInput.Type("my ");
         CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
-        StrikeUntil(() => Views != views && EventSystem.Field is not null);
+        StrikeUntil(() => EventSystem.Field is not null);
+        WaitFor(() => Views != views && EventSystem.Field is not null);
         ScriptedInput.Type("plan");
         Settle();
         var chat = Views.ChatController.Window;
