@@ -189,6 +189,8 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     /// <summary>Shows the text, or as many dots, so that the caret is seen.</summary>
     public void RefreshLabel()
     {
+        if (IsEditing)
+            Input.TakeText(Source, _caret.Place ?? default); // a password that is shown may be composed
         var text = _edit.Text.Insert(_edit.Caret, _composed);
         if (Objects.Exists(Placeholder))
             Placeholder.Enabled = text.Length == 0;

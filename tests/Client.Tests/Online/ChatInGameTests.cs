@@ -65,7 +65,7 @@ public sealed class ChatInGameTests : OnlineGameTest
     [Fact]
     public void The_caret_stays_in_the_chat_whatever_is_clicked_beside_it_or_asked_beneath_it()
     {
-        Enter(Prepare(IsAnnsAction));
+        Enter(Prepare(game => IsAnnsAction(game) && !CanPlayCard(game)));
         Settle();
         ClickCalmly("Open Chat");
         var field = Views.ChatController.Window.inputField;
@@ -84,6 +84,10 @@ public sealed class ChatInGameTests : OnlineGameTest
         }
 
         Assert.Equal("qqqq", field.Text);
+
+        // One that is played takes the way to the maneuver.
+        static bool CanPlayCard(GameModel game) =>
+            game.GenerateExpectedActionsList(Ann).Exists(action => action is StartFightWithCardEAD or StartSchemeWithCardEAD);
 
         static void ClickBoard()
         {

@@ -150,10 +150,10 @@ public class ChatAndNotificationsWindow_core : HubListener
         _isLeft &= focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
         if (!KeepsFocus || focus is SelectableDropdownListElement)
             return;
-        var isInside = focus?.Object.IsWithin(Object) == true;
-        if (!isInside && !Hub.IsCovered(Object))
+        var (isInside, isUnderFadingMessage) = (focus?.Object.IsWithin(Object) == true, Hub.IsCovered(Object));
+        if (!isInside && !isUnderFadingMessage)
             _focusBefore = focus ?? _focusBefore;
-        if (usesMouse ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
+        if (usesMouse || isUnderFadingMessage ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
             TakeFocus();
     }
 
