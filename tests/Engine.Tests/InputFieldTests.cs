@@ -441,6 +441,22 @@ public sealed class InputFieldTests : ScriptedInputTest
         Assert.False(line.Enabled);
     }
 
+    [Fact]
+    public void What_was_struck_before_a_message_comes_is_still_in_the_text()
+    {
+        _field.Changed += Log.Add;
+        _field.Edit();
+        TakeFocusAway();
+        ScriptedInput.Type("a");
+        _field.Resume();
+        Compose("안녕");
+        TakeFocusAway();
+        EngineHost.Step();
+        Assert.Equal(["a", "ended a", "a안녕", "ended a안녕"], Log);
+
+        static void TakeFocusAway() => MainThread.Post(() => EventSystem.Select(null));
+    }
+
     [Theory]
     [InlineData(ContentType.Standard, 3, "12あ")]
     [InlineData(ContentType.Standard, 2, "12")]

@@ -36,7 +36,6 @@ public sealed class ComposedTextTests : RealWindowTest
         EngineHost.Step();
         Assert.Equal("••••••", password.Label!.Text);
         ScriptedInput.Click(password.Object.Find("Show Password")!);
-        EngineHost.Step();
         SendText(Composed, "키");
         EngineHost.Step();
         ScriptedInput.Click(name.Object);

@@ -18,10 +18,17 @@ public abstract class ReportingInputField : InputField
     {
         _touchScreenKeyboardWasPresent = _touchScreenKeyboardCanceled = _touchScreenKeyboardDone = false;
         base.OnSelect(e);
+        OrvaneInputManager.Instance.NoteEdit();
         Object.Child($"{Object.Name} Input Caret")?.ToLast();
         // Whoever writes here goes on from here, with arrows as with a gamepad.
         if (Object.Get<SelectableComponent>() is { } focus && focus != OrvaneInputManager.Instance.CurrentSelectedComponent)
             focus.Enter(NavigationDirection.INVALID);
+    }
+
+    public override void OnDeselect(SelectArgs e)
+    {
+        base.OnDeselect(e);
+        OrvaneInputManager.Instance.NoteEndOfEdit();
     }
 
     public override void OnUpdateSelected(SelectArgs e)

@@ -144,6 +144,9 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         base.OnDeselect(e);
         if (IsEditing)
             return;
+        // A message may come before the frame's events are told. What was struck until then was meant for this field, too.
+        if (Input.TakeTyped() is not "" and var typed)
+            Compose(typed);
         StopTyping();
         RefreshLabel();
         Guard.Run(Ended, _edit.Text, this);
@@ -156,9 +159,9 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
         var (text, caret, selected) = (_edit.Text, _edit.Place, _edit.SelectionEnd - _edit.SelectionStart);
         if (_isSelecting)
             SelectTowards(Input.Mouse);
-        if (Input.Typed != "")
+        if (Input.TakeTyped() is not "" and var typed)
         {
-            Type(Input.Typed);
+            Type(typed);
             _composed = "";
             RefreshLabel(); // the keys of this frame come after it, and go by its lines
         }
@@ -230,10 +233,13 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     private void StopTyping()
     {
         _isSelecting = false;
+        var text = _edit.Text;
         TakeComposed(_composed);
         _edit.MoveTo(_edit.Place); // nothing is chosen any more
         _caret.Hide();
         Input.TakeText(TextSource.None);
+        if (text != _edit.Text)
+            Guard.Run(Changed, _edit.Text, this);
     }
 
     /// <summary>What is composed counts as typed, whatever the input method still makes of it.</summary>

@@ -81,9 +81,8 @@ public static class EventSystem
     internal static void Step()
     {
         PressJudge.FollowPointer();
-        // What was typed before a press of the mouse belongs to the field that the press leaves.
-        Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
         PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), Pointer);
+        Delivery.Tell(Selected, EventKind.UpdateSelected, SelectArgs);
         PressJudge.Tell(PressJudge.PointerBegan, static pointer => pointer.Step(), ColliderPointer);
     }
 

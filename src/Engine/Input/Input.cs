@@ -7,6 +7,8 @@ public static class Input
 {
     private static readonly List<Pad> Connected = [];
 
+    private static bool _isTypedTaken;
+
     internal static InputState Now { get; private set; } = new();
     internal static InputState Before { get; private set; } = new();
 
@@ -73,9 +75,18 @@ public static class Input
         EngineHost.Window.DropComposed();
     }
 
+    /// <summary>For the field that it was meant for. No other gets it then.</summary>
+    internal static string TakeTyped()
+    {
+        var typed = _isTypedTaken ? "" : Typed;
+        _isTypedTaken = true;
+        return typed;
+    }
+
     internal static void Advance(IWindow window)
     {
         (Now, Before) = (Before, Now);
+        _isTypedTaken = false;
         if (ScriptedInput.ReplacesDevices)
             ScriptedInput.Read(Now);
         else

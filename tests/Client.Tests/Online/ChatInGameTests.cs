@@ -53,7 +53,8 @@ public sealed class ChatInGameTests : OnlineGameTest
         ScriptedInput.Type("my ");
         CutLine();
         WaitFor(() => LoadingPopUpWindow_core.IsShown);
-        StrikeUntil(() => Views != views && EventSystem.Field is not null, Key.M, Key.Space);
+        StrikeUntil(() => EventSystem.Field is not null, Key.M, Key.Space);
+        WaitFor(() => Views != views && EventSystem.Field is not null);
         ScriptedInput.Type("plan");
         Settle();
         var chat = Views.ChatController.Window;
@@ -64,7 +65,7 @@ public sealed class ChatInGameTests : OnlineGameTest
     [Fact]
     public void The_caret_stays_in_the_chat_whatever_is_clicked_beside_it_or_asked_beneath_it()
     {
-        Enter(Prepare(IsAnnsAction));
+        Enter(Prepare(game => IsAnnsAction(game) && !CanPlayCard(game)));
         Settle();
         ClickCalmly("Open Chat");
         var field = Views.ChatController.Window.inputField;
@@ -83,6 +84,10 @@ public sealed class ChatInGameTests : OnlineGameTest
         }
 
         Assert.Equal("qqqq", field.Text);
+
+        // One that is played takes the way to the maneuver.
+        static bool CanPlayCard(GameModel game) =>
+            game.GenerateExpectedActionsList(Ann).Exists(action => action is StartFightWithCardEAD or StartSchemeWithCardEAD);
 
         static void ClickBoard()
         {

@@ -203,6 +203,23 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void A_password_for_which_the_form_beside_it_asks_is_never_typed_into_it()
+    {
+        ClickCalmly("Open Chat", "CreateRoomKey", "Room Protected");
+        var password = EventSystem.Field!;
+        ScriptedInput.Type("a");
+        Assert.Equal(("a", ""), (password.Text, Chat.inputField.Text));
+
+        password.Text = "";
+        ClickCalmly("Page/Next");
+        ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        ScriptedInput.Type("b");
+        Settle();
+        ScriptedInput.Type("c");
+        Assert.Equal(("bc", ""), (password.Text, Chat.inputField.Text));
+    }
+
+    [Fact]
     public void Keys_and_gamepad_find_their_focus_in_it_after_the_mouse_was_used_beside_it()
     {
         ClickCalmly("Open Chat", "Users/Find Player");

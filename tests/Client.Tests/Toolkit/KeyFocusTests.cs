@@ -130,6 +130,38 @@ public sealed class KeyFocusTests : ToolkitTest
         }
     }
 
+    /// <summary>In every frame: under load one is long enough for some letters.</summary>
+    [Fact]
+    public void The_chat_loses_no_letter_while_a_page_opens_beneath_it_or_a_message_fades()
+    {
+        Open("online-chat-game");
+        Until(() => EventSystem.Field is not null);
+        Settle();
+        var field = Objects.First<ChatAndNotificationsWindow_core>()!.inputField;
+        ScriptedInput.Click(SceneQuery.Find("Own Panel/Bar/Counts/Deck")!);
+        Settle();
+        ScriptedInput.MoveTo(SceneQuery.Find("InfoAboutHeroWindowController/Body/Window/Buttons/Help")!);
+        ScriptedInput.Press();
+        EngineHost.Step();
+        ScriptedInput.Press(Key.B);
+        EngineHost.Step();
+        ScriptedInput.Release();
+        for (var frame = 0; frame < 30; frame++)
+        {
+            EngineHost.Step();
+            Assert.True(field.IsEditing, $"frame {frame}");
+        }
+
+        ScriptedInput.Type("a");
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        EngineHost.Step(70); // keys count after a pause
+        ScriptedInput.Key(Key.Return); // shows the focus
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Return); // once too often
+        ScriptedInput.Type("b");
+        Assert.Equal((true, "ab"), (PopUpWindow.IsAnyPopupInstanceVisible(), field.Text));
+    }
+
     [Fact]
     public void In_a_small_window_too_an_arrow_leads_to_the_other_answer()
     {
@@ -162,7 +194,7 @@ public sealed class KeyFocusTests : ToolkitTest
 
     /// <summary>Letters struck on are no commands, whatever device was used since the last one.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void After_a_field_was_taken_away_keys_count_only_after_a_pause(bool movesMouse)
+    public void After_a_field_was_taken_away_keys_count_only_after_a_pause(bool usesMouse)
     {
         Hub.OnButtonDown += button => _log.Add($"{button}");
         TakeAway();
@@ -187,12 +219,18 @@ public sealed class KeyFocusTests : ToolkitTest
             ScriptedInput.Click(_field.Object);
             ScriptedInput.Type("a");
             EngineHost.Step(10);
-            _log.Clear();
-            _field.Object.SetActive(false);
-            if (movesMouse)
-                ScriptedInput.MoveTo(new Vector2(1500 + Time.Frame % 100, 900));
+            if (usesMouse)
+            {
+                ScriptedInput.MoveTo(_buttons[2].Object);
+                ScriptedInput.Press();
+                EngineHost.Step();
+                _field.Resume(); // as the chat does
+                ScriptedInput.Release();
+            }
+
+            MainThread.Post(() => EventSystem.Select(null)); // as a message does
             EngineHost.Step();
-            _field.Object.SetActive(true);
+            _log.Clear();
         }
     }
 

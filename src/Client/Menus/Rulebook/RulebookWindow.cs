@@ -50,7 +50,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         _page.ScrollTo(title);
         var tab = _index.FindTab(Section) ?? _index.FindTab(found.TitleLocalizationKey)!;
         ScrollIntoView.Show(tab.Rect);
-        if (Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH)
+        if (Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && !Hub.IsFocusCovered(Object))
             tab.Focus().Enter(NavigationDirection.RIGHT);
         return true;
     }

@@ -24,6 +24,7 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     /// <summary>The mouse has clicked into a form beside it, and the keys go on there.</summary>
     private bool _isLeft;
+    private bool _isUnderMessage;
 
     /// <summary>The text in the field is for this room; for everybody where there is none.</summary>
     private string _room = "";
@@ -129,22 +130,30 @@ public class ChatAndNotificationsWindow_core : HubListener
     /// </summary>
     protected override void AfterUpdates()
     {
-        if (Hub.Cover != this || EventSystem.Field == inputField)
+        if (!IsSheetShown || EventSystem.Field == inputField)
         {
-            _isLeft = false;
+            _isLeft = _isUnderMessage = false;
             return;
         }
 
+        // A message leads back to where it came, or to a field of the form. One that fades takes no letters any more.
+        var wasUnderMessage = _isUnderMessage;
+        _isUnderMessage = Hub.IsFocusCovered(Object);
+        if (_isUnderMessage)
+            return;
+
         var (focus, usesMouse) = (Hub.CurrentSelectedComponent, Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
-        if (Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left))
+        if (wasUnderMessage)
+            _isLeft |= EventSystem.Field is not null;
+        else if (Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left))
             _isLeft = EventSystem.Field is not null;
         _isLeft &= focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
         if (!KeepsFocus || focus is SelectableDropdownListElement)
             return;
-        var isInside = focus?.Object.IsWithin(Object) == true;
-        if (!isInside)
+        var (isInside, isUnderFadingMessage) = (focus?.Object.IsWithin(Object) == true, Hub.IsCovered(Object));
+        if (!isInside && !isUnderFadingMessage)
             _focusBefore = focus ?? _focusBefore;
-        if (usesMouse ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
+        if (usesMouse || isUnderFadingMessage ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
             TakeFocus();
     }
 
@@ -246,7 +255,8 @@ public class ChatAndNotificationsWindow_core : HubListener
 
     private void OnInputFieldSubmitted()
     {
-        if (!IsStateRequiredInputFiled(_wanted))
+        // The Return that has closed a message may come twice, and sends nothing while that fades.
+        if (!IsStateRequiredInputFiled(_wanted) || Hub.IsCovered(Object))
             return;
         if (!string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text != _sending)
             Start(Send(inputField.Text));
