@@ -136,25 +136,14 @@ public class ChatAndNotificationsWindow_core : HubListener
             return;
         }
 
-        // A message leads back to where it came, or to a field of the form. One that fades takes no letters any more.
         var wasUnderMessage = _isUnderMessage;
-        _isUnderMessage = Hub.IsFocusCovered(Object);
+        _isUnderMessage = Hub.IsFocusCovered(Object); // one that fades takes no letters any more
         if (_isUnderMessage)
             return;
-
-        var (focus, usesMouse) = (Hub.CurrentSelectedComponent, Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH);
-        if (wasUnderMessage)
-            _isLeft |= EventSystem.Field is not null;
-        else if (Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left))
-            _isLeft = EventSystem.Field is not null;
-        _isLeft &= focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
-        if (!KeepsFocus || focus is SelectableDropdownListElement)
-            return;
-        var (isInside, isUnderFadingMessage) = (focus?.Object.IsWithin(Object) == true, Hub.IsCovered(Object));
-        if (!isInside && !isUnderFadingMessage)
-            _focusBefore = focus ?? _focusBefore;
-        if (usesMouse || isUnderFadingMessage ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
-            TakeFocus();
+        var focus = Hub.CurrentSelectedComponent;
+        _isLeft = GoesOnBeside(wasUnderMessage) && focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
+        if (KeepsFocus && focus is not SelectableDropdownListElement)
+            TakeBackFocus(focus);
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
@@ -243,6 +232,25 @@ public class ChatAndNotificationsWindow_core : HubListener
         Chat.SetDraft(room, text);
         if (room == _room)
             inputField.Text = text;
+    }
+
+    /// <summary>Only a click leads into a form or out of it, or a message that leads back to one of its fields.</summary>
+    private bool GoesOnBeside(bool wasUnderMessage)
+    {
+        var isWriting = EventSystem.Field is not null;
+        if (wasUnderMessage)
+            return _isLeft || isWriting;
+        return Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left) ? isWriting : _isLeft;
+    }
+
+    private void TakeBackFocus(SelectableComponent? focus)
+    {
+        var (isInside, isUnderFadingMessage) = (focus?.Object.IsWithin(Object) == true, Hub.IsCovered(Object));
+        if (!isInside && !isUnderFadingMessage)
+            _focusBefore = focus ?? _focusBefore;
+        var usesMouse = Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH;
+        if (usesMouse || isUnderFadingMessage ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
+            TakeFocus();
     }
 
     private void GiveBackFocus()
