@@ -34,7 +34,12 @@ internal sealed class RenewSessionSystem_core : IRenewSessionSystem_core
     private async Task Renew()
     {
         if (IsTryingToRenewSession)
+        {
+            // It was back, and has broken again on the way into the room.
+            OnDisconnected?.Invoke();
             return;
+        }
+
         var epoch = _line.Epoch;
         IsTryingToRenewSession = true;
         Failure = Refusal.None;

@@ -127,6 +127,21 @@ public sealed class CoveredWindowTests : HudTest
         Assert.Equal((ViewState.OPENED, false), (question.State, Views.PlayerCardsPanel.IsCardDetailsVisable));
     }
 
+    [Fact]
+    public void A_card_on_which_a_button_is_held_stays_in_the_hand_when_the_pause_menu_opens()
+    {
+        Open("turn");
+        UntilAsked();
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent);
+        ScriptedInput.Press(PadButton.A);
+        EngineHost.Step(10);
+        ScriptedInput.Pad(PadButton.Start);
+        Pass(1);
+        ScriptedInput.Release(PadButton.A);
+        Assert.Equal((true, false), (PauseMenuWindow.Instance!.IsVisbile, Views.PlayerCardsPanel.IsCardDetailsVisable));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void Back_twice_over_a_heros_window_takes_no_step_back(bool byGamepad)
     {

@@ -223,6 +223,23 @@ public sealed class LobbyWindowTests : LobbyTest
     }
 
     [Fact]
+    public void The_lobby_tells_of_a_line_that_breaks_again_on_the_way_back_into_a_room()
+    {
+        Systems.LobbySystem.JoinToRoom(RoomOf(Other(), "Den"));
+        WaitFor(() => Systems.LobbySystem.IsInRoom);
+        OpenLobby();
+        Systems.RenewSessionSystem.OnConnectionReestablished += () => Line.Delay = TimeSpan.FromSeconds(1);
+        CutLine();
+        WaitFor(() => Line.Delay > TimeSpan.Zero);
+        Until(() => !Texts.Contains("Reconnecting"));
+        CutLine();
+        WaitFor(() => Texts.Contains("Reconnecting"));
+        Line.Delay = TimeSpan.Zero;
+        WaitFor(() => Systems.ClientStateSystem.IsConnected && !LoadingPopUpWindow_core.IsShown);
+        At<LobbyWindow_core>();
+    }
+
+    [Fact]
     public void Whose_line_breaks_right_after_signing_in_still_gets_his_lists_when_it_is_back()
     {
         // Slow enough for the line to fall silent before the first lists arrive.

@@ -130,7 +130,7 @@ public partial class PlayerCardsScroll
 
     private void OnControllerButtonPressed(ActionType button)
     {
-        if (button != ActionType.Confirm || _pressed is not { } slot || OnCardRMBClicked is null
+        if (button != ActionType.Confirm || _pressed is not { } slot || slot != FocusedSlot || OnCardRMBClicked is null
             || (_currentPressedTime += Time.Delta) < TimeToAction)
             return;
         _pressed = null;
