@@ -62,7 +62,7 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
-    public void A_click_reads_on_as_soon_as_a_letter_can_be_seen_and_not_before()
+    public void A_click_reads_on_as_soon_as_half_of_the_words_can_be_seen_and_not_before()
     {
         Begin(1);
         FollowUntil(() => Asked is TutorialDialogEAD { MessageKey: "LKey_Tutorial Dialogue Health" });
@@ -76,7 +76,7 @@ public sealed class TutorialGuideTests : TutorialTest
 
         Until(() => alice.Speaks);
         var words = alice.Object.GetInChildren<WipeMask>()!;
-        Assert.True(alice.IsAnimating && words.Edge > -words.Rect!.Size.X / 2);
+        Assert.True(alice.IsAnimating && words.Edge > 0);
         Give(null);
         Assert.NotEqual(step, Tutorial.CurrentStepId);
     }

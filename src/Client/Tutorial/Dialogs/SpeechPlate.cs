@@ -22,7 +22,7 @@ internal sealed class SpeechPlate : Component
     public Button BackButton { get; private set; } = null!;
     public Button NextButton { get; private set; } = null!;
 
-    /// <summary>The first letter of its words can be seen.</summary>
+    /// <summary>Half of its words can be seen. Who clicks at a steady pace would hardly notice fewer.</summary>
     public bool HasWords { get; private set; }
     public Vector2 FullSize { get; private set; } = new(LeastWidth, LeastHeight);
 
@@ -98,7 +98,7 @@ internal sealed class SpeechPlate : Component
     {
         var width = FullSize.X - TextLeft - TextRight;
         var seen = float.Lerp(-softness, width, share);
-        HasWords = seen > 0;
+        HasWords = seen > width / 2;
         _softMask.Enabled = share < 1;
         _softMask.Softness = softness;
         _softMask.Edge = seen - width / 2;
