@@ -74,6 +74,18 @@ public sealed class RealScreenTests : RealWindowTest
         Assert.Equal(ControllType.CONTROLLER, OrvaneInputManager.Instance.CurrentControllType);
     });
 
+    [RealWindowFact]
+    public void A_window_that_gets_smaller_ends_wholly_on_the_screen() => Play("menu-resolution", () =>
+    {
+        foreach (var (width, height) in (ReadOnlySpan<(int, int)>)[(3200, 2400), (1280, 720)])
+        {
+            Screen.Set(width, height, ScreenMode.Windowed);
+            EngineHost.Step(10);
+        }
+
+        Assert.Equal((400, 400), (Screen.Corner.X, Screen.Corner.Y)); // as near to its old middle as there is room
+    });
+
     private static void Choose(string size)
     {
         ScriptedInput.Click(SceneQuery.Find("Sizes")!);

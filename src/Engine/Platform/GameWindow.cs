@@ -134,6 +134,7 @@ internal sealed class GameWindow : Game, IWindow
         var (oldWidth, oldHeight, wasFull, wasHard) =
             (_graphics.PreferredBackBufferWidth, _graphics.PreferredBackBufferHeight, _graphics.IsFullScreen, _graphics.HardwareModeSwitch);
         var pointer = Sdl.FindPointer();
+        var (x, y) = (Corner.X + Width / 2, Corner.Y + Height / 2);
         if (mode == ScreenMode.Windowed)
             (width, height) = ((int)Math.Max(width, _least.X), (int)Math.Max(height, _least.Y));
         try
@@ -145,6 +146,8 @@ internal sealed class GameWindow : Game, IWindow
             _graphics.PreferredBackBufferWidth = width;
             _graphics.PreferredBackBufferHeight = height;
             _graphics.ApplyChanges();
+            if (!wasFull && mode == ScreenMode.Windowed)
+                Sdl.Centre(Window.Handle, x, y); // the library mistakes the place of one that was maximised
             Sdl.PutPointer(pointer); // the library takes it along to its old place in the window
             if (mode == ScreenMode.Maximised)
                 Sdl.Maximise(Window.Handle);

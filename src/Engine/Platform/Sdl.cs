@@ -103,12 +103,21 @@ internal static partial class Sdl
     }
 
     /// <summary>What the system's own bars leave of the window's screen, without the window's frame as far as it is known.</summary>
-    public static Vector2 GetRoom(nint window)
+    public static Vector2 GetRoom(nint window) =>
+        FindRoom(window) is { } room ? new(room.Width, room.Height) : new(float.PositiveInfinity);
+
+    /// <summary>Moves the window to where it has this middle, or as near to it as its screen has room.</summary>
+    public static void Centre(nint window, int x, int y)
     {
-        if (SDL_GetDisplayUsableBounds(Math.Max(0, SDL_GetWindowDisplayIndex(window)), out var free) != 0)
-            return new(float.PositiveInfinity);
-        _ = SDL_GetWindowBordersSize(window, out var top, out var left, out var bottom, out var right);
-        return new(free.Width - left - right, free.Height - top - bottom);
+        SDL_GetWindowSize(window, out var width, out var height);
+        (x, y) = (x - width / 2, y - height / 2);
+        if (FindRoom(window) is { } room)
+        {
+            x = Math.Max(room.X, Math.Min(x, room.X + room.Width - width));
+            y = Math.Max(room.Y, Math.Min(y, room.Y + room.Height - height));
+        }
+
+        SDL_SetWindowPosition(window, x, y);
     }
 
     /// <summary>
@@ -152,6 +161,14 @@ internal static partial class Sdl
                 yield return mode;
     }
 
+    private static Area? FindRoom(nint window)
+    {
+        if (SDL_GetDisplayUsableBounds(Math.Max(0, SDL_GetWindowDisplayIndex(window)), out var free) != 0)
+            return null;
+        _ = SDL_GetWindowBordersSize(window, out var top, out var left, out var bottom, out var right);
+        return new Area { X = free.X + left, Y = free.Y + top, Width = free.Width - left - right, Height = free.Height - top - bottom };
+    }
+
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? path)
     {
         if (name != Library)
@@ -171,6 +188,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library)]
     private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_GetWindowSize(nint window, out int width, out int height);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_SetWindowPosition(nint window, int x, int y);
 
     [LibraryImport(Library)]
     private static unsafe partial nint SDL_CreateRGBSurfaceFrom(byte* pixels, int width, int height, int depth, int pitch,

@@ -71,7 +71,8 @@ public sealed class ScreenOffers(ViewControllersManager views)
         : card.PrintedCombatNumber > 0 ? 4
         : 1.5f;
 
-    private static Vector2? FindPoint(CardContainer slot)
+    /// <summary>Cards lie on each other.</summary>
+    internal static Vector2? FindPoint(CardContainer slot)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         slot.CardTransform.Corners(corners);

@@ -82,7 +82,6 @@ internal sealed class TutorialScreen(ViewControllersManager views)
     private static bool Hides(Box plate, Box thing) =>
         plate.Intersect(thing) is { IsEmpty: false } hidden && hidden.Width * hidden.Height > HiddenShare * thing.Width * thing.Height;
 
-    // Only the upper part of a card in the hand is in the window.
     private static Offer OfferOf(Component target, Box box) =>
-        new(target, target is CardContainer ? box.Corner + box.Size * new Vector2(0.4f, 0.8f) : box.Centre, 1);
+        new(target, (target is CardContainer slot ? ScreenOffers.FindPoint(slot) : null) ?? box.Centre, 1);
 }

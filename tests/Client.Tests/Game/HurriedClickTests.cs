@@ -99,6 +99,22 @@ public sealed class HurriedClickTests : GameTest
     }
 
     [Fact]
+    public void Two_quick_presses_on_a_gamepad_exchange_cards_once_and_a_later_one_brings_them_back()
+    {
+        StartAt("KingArthur,Medusa,Sarpedon,1", game => Asks<SelectCardFromRevealToPutBackEAD>(game));
+        var window = Views.OverviewAndSelectCardsWindow;
+        TouchGamepad();
+        var order = window.GetCardIDsFromChangeableOrderScroll();
+        PressTwice(byGamepad: true);
+        Settle();
+        Assert.Equal([order[1], order[0]], window.GetCardIDsFromChangeableOrderScroll());
+
+        Press(byGamepad: true);
+        Settle();
+        Assert.Equal(order, window.GetCardIDsFromChangeableOrderScroll());
+    }
+
+    [Fact]
     public void A_card_that_is_clicked_while_the_deck_is_exhausted_boosts_the_maneuver()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game) && game.Players[Person] is

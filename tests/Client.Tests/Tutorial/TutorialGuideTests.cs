@@ -62,7 +62,7 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
-    public void A_click_reads_on_as_soon_as_the_words_begin_to_appear_and_not_before()
+    public void A_click_reads_on_as_soon_as_half_of_the_words_can_be_seen_and_not_before()
     {
         Begin(1);
         FollowUntil(() => Asked is TutorialDialogEAD { MessageKey: "LKey_Tutorial Dialogue Health" });
@@ -74,8 +74,9 @@ public sealed class TutorialGuideTests : TutorialTest
         Give(null);
         Assert.Equal(step, Tutorial.CurrentStepId);
 
-        EngineHost.Step(8);
-        Assert.True(alice.IsAnimating);
+        Until(() => alice.Speaks);
+        var words = alice.Object.GetInChildren<WipeMask>()!;
+        Assert.True(alice.IsAnimating && words.Edge > 0);
         Give(null);
         Assert.NotEqual(step, Tutorial.CurrentStepId);
     }

@@ -86,7 +86,7 @@ public sealed class PlayerCardsScrollChangeableOrder : PlayerCardsScroll
 
     private protected override void Confirm(CardContainer slot)
     {
-        if (CardsViews.Count < 2)
+        if (CardsViews.Count < 2 || PressJudge.Repeats(this))
             return;
         Exchange(0, 1);
         slot.SlideIn();

@@ -22,7 +22,7 @@ internal sealed class SpeechPlate : Component
     public Button BackButton { get; private set; } = null!;
     public Button NextButton { get; private set; } = null!;
 
-    /// <summary>Its words have begun to appear.</summary>
+    /// <summary>Half of its words can be seen. Who clicks at a steady pace would hardly notice fewer.</summary>
     public bool HasWords { get; private set; }
     public Vector2 FullSize { get; private set; } = new(LeastWidth, LeastHeight);
 
@@ -96,11 +96,12 @@ internal sealed class SpeechPlate : Component
 
     public void Reveal(float share, float softness)
     {
-        HasWords = share > 0;
         var width = FullSize.X - TextLeft - TextRight;
+        var seen = float.Lerp(-softness, width, share);
+        HasWords = seen > width / 2;
         _softMask.Enabled = share < 1;
         _softMask.Softness = softness;
-        _softMask.Edge = float.Lerp(-softness, width, share) - width / 2;
+        _softMask.Edge = seen - width / 2;
     }
 
     public void ShowButtons(bool back, bool next)

@@ -28,7 +28,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public bool IsOpen => _mainObject.ActiveSelf;
 
-    /// <summary>It is open, and its words have begun to appear.</summary>
+    /// <summary>It is open, and half of its words can be seen.</summary>
     public bool Speaks => IsOpen && _plate.HasWords;
     public bool IsAnimating => _show.IsRunning;
     public string Text => _plate.Text.Text;
