@@ -279,8 +279,8 @@ public sealed class AccountTests : ServerTest
         await Player("bob");
         var device = Keep(new Device(Host.Address, PatientClock.Instance));
         var (signIn, chat) = (device.Systems.AuthorizationSystem, device.Systems.ChatSystem);
-        chat.SetDraft("", "mine");
         await device.SignUp("ann");
+        chat.SetDraft("", "mine");
         device.Systems.UseServer(device.Line.Address); // ends the session as a line does that is lost for good
         await device.Do(() => signIn.SignIn("ann", "guessed"), "SignInFailed");
         await device.Do(() => signIn.SignIn("ann", Password), "SignIn");
@@ -290,6 +290,7 @@ public sealed class AccountTests : ServerTest
 
         chat.SetDraft("", "his");
         await device.Do(signIn.SignOut, "SignOut");
+        chat.SetDraft("", "came back too late");
         Assert.Equal("", chat.GetDraft(""));
     });
 

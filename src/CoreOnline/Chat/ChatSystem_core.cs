@@ -30,7 +30,12 @@ internal sealed class ChatSystem_core : IChatSystem_core
 
     public string GetDraft(string roomId) => _drafts.GetValueOrDefault(roomId, "");
 
-    public void SetDraft(string roomId, string text) => _drafts[roomId] = text;
+    /// <summary>A message that fails only after its writer has signed out must not come back for the next one.</summary>
+    public void SetDraft(string roomId, string text)
+    {
+        if (!_line.HasSignedOut)
+            _drafts[roomId] = text;
+    }
 
     public Task<bool> SendRoomChatMessage(string? text) => Say(_line.RoomId, text);
 

@@ -44,6 +44,9 @@ public sealed class ServerLine : IDisposable
     internal ProfanitySystem_core Filter { get; }
     internal Session? Session { get; private set; }
     internal string UserId => Session?.UserId ?? "";
+
+    /// <summary>Or nobody has signed in yet. A line that is lost for good signs nobody out.</summary>
+    internal bool HasSignedOut => _lastUserId == "";
     internal bool IsConnected { get; private set; }
     internal bool IsWaitingForServer => Volatile.Read(ref _expected) > 0;
 

@@ -90,10 +90,15 @@ public sealed class ScoringScreenVariant : Component
         _content.LocalScale = new Vector3(scale);
         _sky.Stretch(bottom: Rect.Size.Y / 2 + Horizon * scale);
         _night.OffsetMax = new Vector2(0, Horizon * scale);
-        // What lies under a card has not been seen: a second press that was meant for the card must not leave the result.
         if (OrvaneInputManager.Instance.Cover is CardDetailsView)
-            foreach (var button in Buttons.Object.Children)
-                button.Get<Button>()?.Renew();
+            RenewButtons();
+    }
+
+    /// <summary>Under a card nobody sees them: a second press that was meant for the card must not leave the result.</summary>
+    private void RenewButtons()
+    {
+        foreach (var button in Buttons.Object.Children)
+            button.Get<Button>()?.Renew();
     }
 
     /// <summary>The heroes of a pair turn towards each other.</summary>
