@@ -8,7 +8,7 @@ public static class CoreComposition
     {
         DebugLogger_core.Print = (level, text) => EngineLog.Write(KindOf(level), text);
         DevExtensions_Core.IsDestroyed = thing => !Objects.Exists(thing);
-        EventSystem.HoldsBack = PopUpWindow.HoldsBack;
+        EventSystem.HoldsBack = static o => OrvaneInputManager.Instance.HoldsBack(o);
         Templates.Register(PopUpWindow.CanvasPath, () => Ui.GameCanvas("Pop Up Canvas", CanvasOrder.PopUps, _ => { }));
         Templates.Register(PopUpWindowWithMessage_core.TemplatePath, () => PopUpWindowWithMessage.Build().Object);
         Templates.Register(InputPopUpWindow_core.TemplatePath, () => InputPopUpWindow_core.Build().Object);

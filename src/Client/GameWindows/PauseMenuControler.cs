@@ -21,27 +21,23 @@ public sealed class PauseMenuControler : Component
 
         void Open(WindowToLoad window)
         {
-            var back = WayBack();
             navigator.Show(window);
-            navigator.OnClosed += ComeBack;
+            navigator.OnClosed += OnClosed;
 
-            void ComeBack()
+            void OnClosed()
             {
-                navigator.OnClosed -= ComeBack;
-                back();
+                navigator.OnClosed -= OnClosed;
+                ComeBack();
             }
         }
     }
 
-    /// <summary>What the menu leads to leads back to it, with the focus where it is now.</summary>
-    public static Action WayBack()
+    /// <summary>What the menu leads to leads back to it, with the focus where it was left.</summary>
+    public static void ComeBack()
     {
-        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent;
-        return () =>
-        {
-            PauseMenuWindow.Instance?.defaultSelectableComponent = focus;
-            Show();
-        };
+        var menu = PauseMenuWindow.Instance;
+        menu?.defaultSelectableComponent = menu.LastSelected;
+        Show();
     }
 
     public static void Show() => PauseMenuWindow.Instance?.Show(
@@ -58,9 +54,5 @@ public sealed class PauseMenuControler : Component
 
     private static void OnStartAgainClicked() => PopUpWindowWithMessage.ShowStartAgainGameConfirmPopUp(OrBack(StartSameGameAgain));
 
-    private static Action<bool> OrBack(Action confirmed)
-    {
-        var back = WayBack();
-        return isConfirmed => (isConfirmed ? confirmed : back)();
-    }
+    private static Action<bool> OrBack(Action confirmed) => isConfirmed => (isConfirmed ? confirmed : ComeBack)();
 }

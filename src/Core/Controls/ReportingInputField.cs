@@ -38,6 +38,10 @@ public abstract class ReportingInputField : InputField
         base.OnUpdateSelected(e);
     }
 
+    /// <summary>The Return that has closed a message may come twice, and does nothing while that fades.</summary>
+    protected override bool TakesReturn =>
+        OrvaneInputManager.Instance.Cover is not PopUpWindow message || Object.IsWithin(message.Object);
+
     protected abstract void Report(Ending ending);
 
     protected override void FirstFrame()

@@ -11,8 +11,14 @@ public abstract class HubListener : Component
     /// <summary>The same for the focus, which may go back before the cover has faded.</summary>
     protected internal virtual bool KeepsFocus => IsCover;
 
-    /// <summary>Takes the focus back from what lies beneath it. One without a control leaves it there, unheard.</summary>
+    /// <summary>What held the focus last within it.</summary>
+    internal SelectableComponent? LastFocus { get; set; }
+
+    /// <summary>Gives the focus to its first control, if it has one.</summary>
     public virtual void TakeFocus() { }
+
+    /// <summary>Asked while it is the uppermost that keeps the focus.</summary>
+    protected internal virtual bool LetsFocusGoTo(SceneObject o, bool isBeneath) => !isBeneath;
 
     protected virtual void OnControllerButtonDown(ActionType buttonType) { }
 

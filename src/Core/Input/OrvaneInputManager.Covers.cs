@@ -9,9 +9,6 @@ public sealed partial class OrvaneInputManager
     /// <summary>The uppermost of all that cover something; of several on the same canvas, the one that came last.</summary>
     public HubListener? Cover => FindUppermost(static listener => listener.IsCover);
 
-    /// <summary>The canvas on which the uppermost cover lies.</summary>
-    public int CoverOrder => Cover is { } cover ? Canvas.OrderOf(cover.Object) : int.MinValue;
-
     /// <summary>A page of the menus or a pop-up is open, also one that lies under the chat.</summary>
     public bool IsMenuOpen => _listeners.Exists(
         static listener => listener is { IsOn: true, IsCover: true } and (MainMenuWindowTemplate_core or PopUpWindow));
@@ -25,8 +22,11 @@ public sealed partial class OrvaneInputManager
     /// </summary>
     public bool IsCovered(SceneObject o) => Covers(Cover, o);
 
-    /// <summary>The same for what holds the focus or is to get it.</summary>
-    public bool IsFocusCovered(SceneObject o) => Covers(FocusCover, o);
+    /// <summary>
+    /// The same for what holds the focus or is to get it. What fades leaves it to pages and chat, but not to the game: a second press would
+    /// answer its question.
+    /// </summary>
+    public bool IsFocusCovered(SceneObject o) => Covers(Canvas.OrderOf(o) < CanvasOrder.Menus ? Cover : FocusCover, o);
 
     internal void Add(HubListener listener) => _listeners.Add(listener);
 

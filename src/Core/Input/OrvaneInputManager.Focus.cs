@@ -1,16 +1,8 @@
 namespace Core;
 
-/// <summary>Keeps the focus of gamepad and keyboard, and moves it on when its holder disappears.</summary>
+/// <summary>The focus of gamepad and keyboard, and how it is seen.</summary>
 public sealed partial class OrvaneInputManager
 {
-    private const float WATCHDOG_THRESHOLD = 0.1f;
-
-    private static readonly NavigationDirection[] WaysOut =
-        [NavigationDirection.DOWN, NavigationDirection.UP, NavigationDirection.LEFT, NavigationDirection.RIGHT];
-
-    private bool _watchdogTimerRunning;
-    private float _watchdogTimer;
-
     public event Action? OnCurrentSelectableComponentChanged;
 
     public SelectableComponent? CurrentSelectedComponent
@@ -41,8 +33,6 @@ public sealed partial class OrvaneInputManager
             ? CurrentSelectedComponent
             : null;
 
-    private bool IsFocusHidden => CurrentSelectedComponent is { Object.ActiveInHierarchy: false };
-
     public static bool CursorCanBeVisible() => PlatformVerifier.IsStandalonePlatform;
 
     public void SetForcedPlatformTypeForGamepadIcons(PlatformVerifier.PlatformType type) => ForcedPlatformTypeForGamepadIcons = type;
@@ -52,6 +42,10 @@ public sealed partial class OrvaneInputManager
         if (CurrentSelectedComponent is { } current && current != selectable)
             current.Exit();
         CurrentSelectedComponent = selectable;
+        if (selectable is not null)
+            Remember(selectable);
+        else if (FocusCover is null)
+            LastBeneath = null;
         OnCurrentSelectableComponentChanged?.Invoke();
     }
 
@@ -111,17 +105,5 @@ public sealed partial class OrvaneInputManager
         if (Input.Down(MouseButton.Left) && EventSystem.MousePointer.Pressed?.GetInParents<SelectableComponent>() is { } pressed
             && pressed is not SelectableComponentContainer && pressed != CurrentSelectedComponent && pressed.IsLedByKeys)
             pressed.Enter(NavigationDirection.INVALID);
-    }
-
-    private void WatchFocus()
-    {
-        _watchdogTimerRunning |= IsFocusHidden && CurrentControllType != ControllType.MOUSE_OR_TOUCH;
-        if (!_watchdogTimerRunning || (_watchdogTimer += Time.Delta) <= WATCHDOG_THRESHOLD)
-            return;
-        _watchdogTimerRunning = false;
-        _watchdogTimer = 0;
-        foreach (var direction in WaysOut)
-            if (!IsFocusHidden || CurrentSelectedComponent!.Enter(direction))
-                return;
     }
 }

@@ -37,9 +37,9 @@ public sealed partial class OrvaneInputManager : Component
             LoadKeyboardMap();
         }
 
-        WatchFocus();
         var (before, seenFocus) = (CurrentControllType, SeenFocus);
         CheckControlType();
+        KeepFocus(); // the key that takes the place of the mouse finds a focus to show
         FollowWriting();
         if (CurrentControllType == ControllType.MOUSE_OR_TOUCH)
             TakeFocusAlong();

@@ -3,8 +3,6 @@ namespace Core;
 /// <summary>A window that fills the screen: its standard buttons, its way back, Escape, and the gamepad.</summary>
 public abstract class MainMenuWindowTemplate_core : HubListener
 {
-    private const float WatchDogLimit = 0.25f;
-
     public CustomInteractabilityButton_core? confirmButton, settingsButton, backButton, helpButton;
     public ConfirmButtonSetup? confirmButtonSetup;
     public string viewSpecificRuleLocalizationKey = "";
@@ -14,11 +12,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     public MainMenuWindowTemplate_core? settingsWindow;
 
     protected MainMenuWindowTemplate_core? _previousWindow;
-    protected SelectableComponent? _lastSelectableComponent;
 
     private WindowParameters? _showParameters;
 
-    private float _selectionWatchDogCounter;
     private int _latestChange;
     private bool _isBecomingActive;
 
@@ -29,9 +25,10 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     }
 
     public virtual SelectableComponent? DefaultSelectableComponent => defaultSelectableComponent;
-    public virtual SelectableComponent? LastSelectableComponent => _lastSelectableComponent;
+    public virtual SelectableComponent? LastSelectableComponent => LastFocus;
 
     protected internal override bool IsCover => true;
+    protected internal override bool KeepsFocus => _isBecomingActive || WindowCanvasGroup is not { Interactable: false };
     protected OpacityGroup? WindowCanvasGroup => Object.Get<OpacityGroup>();
 
     public static Routine ShowWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
@@ -67,8 +64,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     }
 
     public virtual bool SelectDefaultSelectable() =>
-        Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && (TryEnter(LastSelectableComponent) || TryEnter(DefaultSelectableComponent)
-            || TryEnter(Object.GetInChildren<FocusArea>()));
+        Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH
+        && (TryEnter(DefaultSelectableComponent) || TryEnter(Object.GetInChildren<FocusArea>()));
 
     public virtual void RefreshSelectables() { }
 
@@ -78,9 +75,14 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     public virtual void ShowStart(float fadeTime) { }
 
-    public virtual void SetPreviousWindow(MainMenuWindowTemplate_core? window) => _previousWindow = window;
+    /// <summary>Whoever goes back to a window finds the focus where he left it. One that is opened this way begins anew.</summary>
+    public virtual void SetPreviousWindow(MainMenuWindowTemplate_core? window)
+    {
+        _previousWindow = window;
+        SetLastSelectableComponent(null);
+    }
 
-    public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => _lastSelectableComponent = selectable;
+    public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => LastFocus = selectable;
 
     public virtual void BackToPreviousWindow()
     {
@@ -156,14 +158,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         }).Submit();
     }
 
-    /// <summary>The key that takes the place of the mouse finds a focus to show.</summary>
-    protected override void OnControlTypeChanged(ControllType type)
-    {
-        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && WindowCanvasGroup is not { Interactable: false }
-            && !Hub.IsFocusCovered(Object))
-            SelectDefaultSelectable();
-    }
-
     protected override void Created()
     {
         backButton?.Clicked += OnBackButtonClicked;
@@ -178,9 +172,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         base.BecameActive();
         Hub.OnDirectionSelected += OnDirectionSelected;
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
-        // What held the focus before now lies under this window, unless it is a message.
-        if (!SelectDefaultSelectable() && !Hub.IsCovered(Object))
-            Hub.SetCurrentSelected(null);
     }
 
     protected override void BecameInactive()
@@ -194,11 +185,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         if (Input.Down(Key.Escape) && !Hub.IsLocked)
             Escape();
-        if (Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: true } || Hub.IsCovered(Object)
-            || (_selectionWatchDogCounter += Time.Delta) <= WatchDogLimit)
-            return;
-        _selectionWatchDogCounter = 0;
-        SelectDefaultSelectable();
     }
 
     private static bool TryEnter(SelectableComponent? selectable) => Objects.Exists(selectable)

@@ -26,8 +26,6 @@ public abstract class PopUpWindow : HubListener
     public bool InterpretBackgroundClickAsCancel = true, silencePopUp;
     public Vector3 initialScale = new(0.1f);
 
-    protected SelectableComponent? _lastSelected;
-
     /// <summary>No click beside it, no Escape and no button of the gamepad that works from afar closes it.</summary>
     protected bool _closesOnlyByItsButtons;
 
@@ -35,9 +33,6 @@ public abstract class PopUpWindow : HubListener
     private Vector2? _showAgainAt;
     private long _shownInFrame;
     private bool _isAnswered = true;
-
-    /// <summary>What gets the focus when the pop-up is gone.</summary>
-    private SelectableComponent? _focusBefore;
 
     /// <summary>Tells whether it was confirmed.</summary>
     public event Action<bool>? OnCloseWindowWithConfirmOption;
@@ -47,6 +42,7 @@ public abstract class PopUpWindow : HubListener
     public bool IsVisbile { get; set; }
     public bool IsClosing { get; private set; }
     public bool ProceedingHideAnimation { get; private set; }
+    public SelectableComponent? LastSelected => LastFocus;
 
     protected internal override bool IsCover => IsVisbile;
     protected internal override bool KeepsFocus => IsVisbile && !_isAnswered;
@@ -106,15 +102,6 @@ public abstract class PopUpWindow : HubListener
     }
 
     public override void TakeFocus() => SelectDefaultSelectable();
-
-    /// <summary>What lies behind a pop-up that waits for its answer gets the focus when that is gone.</summary>
-    internal static bool HoldsBack(SceneObject o)
-    {
-        if (Hub.FocusCover is not PopUpWindow uppermost || !Hub.IsFocusCovered(o))
-            return false;
-        uppermost._focusBefore = o.Get<SelectableComponent>() ?? uppermost._focusBefore;
-        return true;
-    }
 
     internal static void Reset()
     {
@@ -195,10 +182,9 @@ public abstract class PopUpWindow : HubListener
         IsVisbile = true;
         _isAnswered = false;
         _shownInFrame = Time.Frame;
-        _focusBefore = Hub.CurrentSelectedComponent;
-        Hub.SetCurrentSelected(null);
+        LastFocus = null;
         Scheduler.Run(ShowWindowAnimation(new Vector2(x, y)), Object);
-        SelectDefaultSelectable();
+        Hub.KeepFocus(); // no Return of this frame reaches what lies behind
     }
 
     /// <summary>What is empty is hidden.</summary>
@@ -219,8 +205,6 @@ public abstract class PopUpWindow : HubListener
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
         answered?.Invoke(confirmed);
-        if (answered is not null && _lastSelected is { Object.ActiveInHierarchy: true })
-            _lastSelected.Enter(NavigationDirection.DOWN);
         closed?.Invoke();
         Close();
     }
@@ -251,19 +235,11 @@ public abstract class PopUpWindow : HubListener
         PopUpCanvasGroup.BlocksPointer = false;
         ProceedingHideAnimation = IsVisbile = IsClosing = false;
         Object.SetActive(false);
-        if (Hub.CurrentSelectedComponent is not { Object.ActiveInHierarchy: true } && _focusBefore is { Object.ActiveInHierarchy: true })
-            GiveBackFocus(_focusBefore);
         if (_showAgainAt is { } position)
             ShowWindow(position.X, position.Y);
         _showAgainAt = null;
         OnHideAnimationEnded();
-    }
-
-    /// <summary>What was being written goes on at its end; entered anew, it would be replaced.</summary>
-    private static void GiveBackFocus(SelectableComponent focus)
-    {
-        if (focus.Object.Get<InputField>()?.Resume() != true)
-            focus.Enter(NavigationDirection.INVALID);
+        Hub.KeepFocus(); // the next press may be meant for what lay behind
     }
 
     private Routine Animate(Vector3 from, Vector3 to, Ease ease, float alpha)

@@ -60,11 +60,11 @@ public sealed class PopUpWindowWithMessage : PopUpWindowWithMessage_core
         CancelButton?.Caption().Say(options.CancelKey);
         CancelButton?.Object.SetActive(next.Answered is not null && options.CanCancel);
         (options.SwitchButtons ? CancelButton : ConfirmButton)?.Object.ToLast();
-        _lastSelected = options.LastSelected;
         _closesOnlyByItsButtons = options.MustBeRead;
         OnCloseWindowWithConfirmOption += next.Answered;
         OnClose += next.Closed;
         ShowWindow(options.Position.X, options.Position.Y);
+        options.LastSelected?.Enter(NavigationDirection.DOWN); // once the message is gone
     }
 
     private sealed record Message(string Text, Action<bool>? Answered, Action? Closed, MessageOptions Options);

@@ -28,7 +28,7 @@ public partial class InputField
     {
         if (Input.Composed != "" && Array.Exists(KeysThatLeaveWord, FieldKeys.Down))
             TakeComposed(Input.Composed);
-        var isReturn = FieldKeys.Down(Key.Return) || FieldKeys.Down(Key.KeypadEnter);
+        var isReturn = TakesReturn && (FieldKeys.Down(Key.Return) || FieldKeys.Down(Key.KeypadEnter));
         if (isReturn && Wraps)
             _edit.Insert("\n");
         var held = EditingKeys.Held;

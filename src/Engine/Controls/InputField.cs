@@ -70,6 +70,9 @@ public partial class InputField : Control, IPointerClick, IPotentialDrag, IDrag,
     /// <summary>None on a desktop; tests set one.</summary>
     public ScreenKeyboard? ScreenKeyboard { get; set; }
 
+    /// <summary>False while a Return may be meant for something else.</summary>
+    protected virtual bool TakesReturn => true;
+
     private bool IsSecret => ContentType == ContentType.Password;
 
     /// <summary>Nobody can see what an input method makes of a hidden text.</summary>

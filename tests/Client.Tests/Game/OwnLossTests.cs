@@ -150,8 +150,8 @@ public sealed class OwnLossTests : GameTest
     {
         Open("own loss maneuver");
         Settle();
-        foreach (var (key, answer) in (ReadOnlySpan<(Key, string)>)
-            [(Key.M, "Cancel"), (Key.Right, "Cancel"), (Key.Right, "Confirm"), (Key.Escape, "Confirm"), (Key.M, "Cancel")])
+        foreach (var (key, answer) in (ReadOnlySpan<(Key, string?)>)
+            [(Key.M, "Cancel"), (Key.Right, "Cancel"), (Key.Right, "Confirm"), (Key.Escape, null), (Key.M, "Cancel")])
         {
             ScriptedInput.Key(key); // the first arrow shows where the focus is
             EngineHost.Step(60);

@@ -150,6 +150,20 @@ public sealed class FieldFocusTests : MenuTest
     }
 
     [Fact]
+    public void Who_closes_a_message_with_one_Return_too_many_writes_on_at_once_without_it()
+    {
+        ScriptedInput.Click(Letter.Object);
+        ScriptedInput.Type("one");
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        EngineHost.Step(70); // keys count after a pause
+        ScriptedInput.Key(Key.Return); // shows the focus
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Return); // once too often
+        ScriptedInput.Type("two");
+        Assert.Equal((true, "onetwo"), (PopUpWindow.IsAnyPopupInstanceVisible(), Letter.Text));
+    }
+
+    [Fact]
     public void A_window_that_opens_behind_a_message_takes_neither_its_keys_nor_what_is_typed()
     {
         PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();

@@ -33,6 +33,30 @@ public sealed class MainMenuTests : MenuTest
     }
 
     [Fact]
+    public void Who_goes_back_to_a_page_finds_the_focus_where_he_left_it_and_a_page_that_is_opened_begins_anew()
+    {
+        Pad(PadButton.LeftStick);
+        Find("Collection").Get<SelectableComponent>()!.Enter(NavigationDirection.DOWN);
+        Pad(PadButton.A);
+        var first = Focused;
+        Push(1, 0);
+        var second = Focused;
+        Pad(PadButton.A);
+        Push(1, 0);
+        var third = Focused;
+        Pad(PadButton.Back);
+        Assert.IsType<RulebookWindow>(Window);
+        foreach (var left in (ReadOnlySpan<string>)[third, second, "Collection"])
+        {
+            Pad(PadButton.B);
+            Assert.Equal(left, Focused);
+        }
+
+        Pad(PadButton.A);
+        Assert.Equal((first, true), (Focused, first != second && second != third));
+    }
+
+    [Fact]
     public void A_menu_that_was_closed_can_be_shown_and_used_again()
     {
         var menu = Assert.IsType<MainMenu>(Window);

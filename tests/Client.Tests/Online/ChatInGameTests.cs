@@ -97,6 +97,25 @@ public sealed class ChatInGameTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_clicks_into_a_letter_beside_the_chat_writes_there_and_the_other_player_reads_nothing()
+    {
+        Enter(Prepare(IsAnnsAction));
+        Settle();
+        var heard = "";
+        BobsDevice.Systems.ChatSystem.OnRoomChatMessageArrived += message => heard += message.Message;
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("my plan");
+        ScriptedInput.Click(Views.UpperMenuPanel.MenuButton.Object);
+        Settle();
+        ClickCalmly("Sheet/Feedback", "Feedback Hint");
+        ScriptedInput.Type("a fault");
+        ScriptedInput.Key(Key.Return);
+        Settle();
+        Assert.Equal("a fault\n", Find("Feedback Hint").Get<InputField>()!.Text);
+        Assert.Equal(("my plan", ""), (Views.ChatController.Window.inputField.Text, heard));
+    }
+
+    [Fact]
     public void Beside_the_chat_a_local_game_goes_on_but_not_behind_a_page_that_lies_under_it()
     {
         var moment = StillGame.FindTurnOf("Sinbad,Medusa,Sarpedon,1", Ann);

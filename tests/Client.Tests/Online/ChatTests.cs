@@ -187,19 +187,49 @@ public sealed class ChatTests : OnlineTest
         Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Chat.Object));
     }
 
-    [Fact]
-    public void Who_clicks_into_a_form_beside_it_goes_on_there_by_keys_and_a_gamepad_comes_back()
+    /// <param name="isThere">Whoever goes this way has the caret already.</param>
+    /// <param name="way">Leads to the page. The last name is that of the field.</param>
+    [Theory]
+    [InlineData(false, "CreateRoomKey", "RoomName")]
+    [InlineData(true, "CreateRoomKey", "Room Protected", "Sheet/Password")]
+    [InlineData(false, "Page/Back", "Online Game", "Account", "Display Name/Field")]
+    [InlineData(true, "Page/Back", "Online Game", "Account", "Change Password", "Old Password/Field")]
+    [InlineData(false, "Page/Back", "Online Game", "Account", "Change Password", "New Password/Field")]
+    [InlineData(false, "Page/Back", "Windows/Feedback", "Feedback Hint")]
+    [InlineData(false, "Page/Back", "Windows/Feedback", "Feedback Email Hint")]
+    [InlineData(true, "Users/Find Player", "Name Or Email Of Player")]
+    public void What_is_meant_for_another_field_is_written_there_and_nobody_hears_it(bool isThere, params string[] way)
     {
-        ClickCalmly("Open Chat");
-        ClickCalmly("CreateRoomKey");
-        ClickCalmly("RoomName");
-        ScriptedInput.Key(Key.Tab);
-        Settle();
-        var focus = OrvaneInputManager.Instance.CurrentSelectedComponent!;
-        Assert.Equal((true, false), (focus.Object.IsWithin(Window!.Object), focus.Object.Name == "RoomName"));
-        ScriptedInput.Pad(PadButton.LeftStick);
-        Settle();
-        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Chat.Object));
+        var heard = new List<string>();
+        _bob.Systems.ChatSystem.OnGlobalChatMessagesArrived += message => heard.Add(message.Message);
+        foreach (var device in (ReadOnlySpan<ControllType>)[ControllType.MOUSE_OR_TOUCH, ControllType.KEYBOARD, ControllType.CONTROLLER])
+        {
+            ClickCalmly("Open Chat");
+            ScriptedInput.Type("my plan");
+            ClickCalmly(way[..^1]);
+            var field = Find(way[^1]).Get<InputField>()!;
+            field.Text = "";
+            if (!isThere)
+                Reach(field, device);
+            ScriptedInput.Type("secret");
+            Assert.Equal("secret", field.Text);
+            ScriptedInput.Key(Key.Return);
+            Calm();
+            Assert.Equal("my plan", Chat.inputField.Text);
+
+            ScriptedInput.Pad(PadButton.LeftStick);
+            for (var tries = 0; Window is not MainMenu || PopUpWindow.IsAnyPopupInstanceVisible(); tries++)
+            {
+                Assert.True(tries < 9);
+                ScriptedInput.Key(Key.Escape);
+                Calm();
+            }
+
+            Systems.ChatSystem.SetDraft("", "");
+            ClickCalmly("Online Game", "Lobby");
+        }
+
+        Assert.Empty(heard);
     }
 
     [Fact]
@@ -320,6 +350,27 @@ public sealed class ChatTests : OnlineTest
 
         WaitFor(() => Systems.NotificationsSystem.GetAllPlayerNotifications() is [{ Subject: "Eine Einladung" }]);
     }
+
+    /// <summary>With keys and gamepad the player closes the chat first, which has both to itself.</summary>
+    private void Reach(InputField field, ControllType device)
+    {
+        if (device == ControllType.MOUSE_OR_TOUCH)
+            ScriptedInput.Click(field.Object);
+        for (var tries = 0; !field.IsEditing; tries++)
+        {
+            Assert.True(tries < 20);
+            if (device == ControllType.KEYBOARD)
+                ScriptedInput.Key(Chat.IsSheetShown ? Key.Escape : Key.Tab);
+            else if (Chat.IsSheetShown || OrvaneInputManager.Instance.CurrentSelectedComponent is not { } focus)
+                ScriptedInput.Pad(tries == 0 ? PadButton.LeftStick : PadButton.B);
+            else
+                PushTowards(SceneQuery.PointOf(field.Object) - SceneQuery.PointOf(focus.Object));
+            Settle();
+        }
+    }
+
+    private static void PushTowards(Vector2 way) =>
+        Push(Math.Abs(way.X) > Math.Abs(way.Y) ? Math.Sign(way.X) : 0, Math.Abs(way.X) > Math.Abs(way.Y) ? 0 : Math.Sign(way.Y));
 
     private void Say(string text)
     {

@@ -162,6 +162,23 @@ public sealed class KeyFocusTests : ToolkitTest
         Assert.Equal((true, "ab"), (PopUpWindow.IsAnyPopupInstanceVisible(), field.Text));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_writes_in_the_chat_goes_on_after_a_wait_whatever_device_he_has_used(bool usesGamepad)
+    {
+        Open("online-chat-game");
+        Until(() => EventSystem.Field is not null);
+        Settle();
+        if (usesGamepad)
+            ScriptedInput.Pad(PadButton.LeftStick);
+        ScriptedInput.Type("a");
+        LoadingPopUpWindow_core.Instance.Show();
+        Settle();
+        LoadingPopUpWindow_core.Instance.Close();
+        EngineHost.Step(70);
+        ScriptedInput.Type("b");
+        Assert.Equal("ab", Objects.First<ChatAndNotificationsWindow_core>()!.inputField.Text);
+    }
+
     [Fact]
     public void In_a_small_window_too_an_arrow_leads_to_the_other_answer()
     {

@@ -186,9 +186,9 @@ public sealed partial class GameplayController
         menu.OnLobbyClicked += () =>
         {
             AnalyticsHelper_core.Instance.SetCrashReportLog("Exit to lobby");
-            AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.WayBack());
+            AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.ComeBack);
         };
-        menu.OnMainMenuClicked += () => AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.WayBack());
+        menu.OnMainMenuClicked += () => AskBeforeLeaving(() => ExitToMenuOrLobby(), PauseMenuControler.ComeBack);
     }
 
     /// <summary>Leaves at once where nothing is lost by it.</summary>

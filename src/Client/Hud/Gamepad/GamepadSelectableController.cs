@@ -10,7 +10,6 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     private PlayersPanelRightButtonsContent _buttons = null!;
     private SceneObject _cardsGamepadIcon = null!, _upperPanelGamepadIcon = null!;
     private SelectableArea _lastSelectableArea;
-    private SelectableComponent? _focusAboveGame;
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
@@ -82,8 +81,6 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
                 LookAtBoard();
             else if (IsGamepadUsed && GameplayHelper.Instance?.Controller?.currentState?.FocusOnToggles() != true)
                 FocusOnQuestion();
-            else if (!IsGamepadUsed && IsAnyWindowOpen() && Hub.CurrentSelectedComponent is { Object.ActiveInHierarchy: false })
-                FocusOn(_views.CurrentActiveViewController!); // the arrow keys go on from there
         }
     }
 
@@ -161,21 +158,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     protected override void FirstFrame() => RefreshSigns();
 
-    /// <summary>Windows of the game take the focus when they open. What the player has opened over them gets it back at once.</summary>
-    protected override void AfterUpdates()
-    {
-        base.AfterUpdates();
-        PlaceHandSign();
-        var focus = Hub.CurrentSelectedComponent;
-        if (!IsCovered)
-            _focusAboveGame = null;
-        else if (LiesOnTop(focus))
-            _focusAboveGame = focus;
-        else if (LiesOnTop(_focusAboveGame) && _focusAboveGame.IsActive())
-            _focusAboveGame.Enter(NavigationDirection.DOWN);
-        else if (focus is not null)
-            Hub.Cover?.TakeFocus();
-    }
+    protected override void AfterUpdates() => PlaceHandSign();
 
     protected override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
@@ -190,11 +173,6 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
         else if (Hub.CurrentSelectedComponent is { IsLedByKeys: false })
             Hub.SetCurrentSelected(null);
     }
-
-    /// <summary>A pop-up that fades leaves the focus to a page, but not to the game: a second press would answer its question.</summary>
-    private static bool LiesOnTop([NotNullWhen(true)] SelectableComponent? focus) =>
-        Objects.Exists(focus) && !Hub.IsFocusCovered(focus.Object)
-        && (Hub.CoverOrder < CanvasOrder.Menus || Canvas.OrderOf(focus.Object) >= CanvasOrder.Menus);
 
     /// <summary>A bar stands in for it.</summary>
     private bool IsWindowAside => _views.MaximizeOtherWindow.State == ViewState.OPENED || _views.OverviewAndSelectCardsWindow.IsBarShown;

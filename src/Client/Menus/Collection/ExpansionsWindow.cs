@@ -24,11 +24,7 @@ public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
             base.OnEscape();
     }
 
-    private void Open(PlayerCharacterType hero)
-    {
-        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        SwitchToWindow(heroOverviewWindow, new HeroToShow(hero));
-    }
+    private void Open(PlayerCharacterType hero) => SwitchToWindow(heroOverviewWindow, new HeroToShow(hero));
 
     private void ShowTab(bool ofMaps)
     {
@@ -38,7 +34,6 @@ public sealed class ExpansionsWindow : MainMenuWindowTemplate_core
         if (ofMaps)
             _maps.Fill([.. MapDataHelper.MapList.OrderByDescending(map => map.DLC)
                 .Select(map => new MapSlotData(map.MapType, MapSelectionType.NotRandom))]);
-        SetLastSelectableComponent(null);
         SelectDefaultSelectable();
     }
 }

@@ -26,11 +26,7 @@ public abstract class HeroStageWindow : MainMenuWindowTemplate_core
         Ui.HeadButtons(page, this);
     }
 
-    protected void ShowCards()
-    {
-        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        SwitchToWindow(heroDecklistWindow, new HeroToShow(Hero));
-    }
+    protected void ShowCards() => SwitchToWindow(heroDecklistWindow, new HeroToShow(Hero));
 
     /// <param name="hero">None for the random one.</param>
     /// <param name="skin">Without one, the skin that the player picked for him last.</param>

@@ -24,13 +24,10 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
         App.Quit();
     }
 
-    /// <summary>Coming back from it, the focus is on the button that opened it.</summary>
     public void Open(MainMenuWindowTemplate_core? window)
     {
-        if (window is null)
-            return;
-        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        mainMenuNavigator?.SwitchFromDefaultScreenToWindow(window);
+        if (window is not null)
+            mainMenuNavigator?.SwitchFromDefaultScreenToWindow(window);
     }
 
     /// <summary>Fades the menu in by itself, without a change of windows.</summary>
@@ -43,18 +40,7 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
         Tweens.Fade(group, 1, ShowSeconds).Ease(Ease.Linear);
     }
 
-    public void AskToExit()
-    {
-        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        ClosingQuestion.Ask(ExitGame);
-    }
-
-    public override bool SelectDefaultSelectable()
-    {
-        if (_lastSelectableComponent?.IsActive() == false)
-            _lastSelectableComponent = null;
-        return base.SelectDefaultSelectable();
-    }
+    public void AskToExit() => ClosingQuestion.Ask(ExitGame);
 
     protected override void OnEscape() => AskToExit();
 

@@ -23,8 +23,6 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
 
     public override SelectableComponent? DefaultSelectableComponent => _index.FindTab(Chapter?.TitleLocalizationKey)?.Focus();
 
-    public override SelectableComponent? LastSelectableComponent => null;
-
     public static RulebookWindow Build(SceneObject parent) => Ui.MenuWindow<RulebookWindow>(parent, "LKey_PauseRulebook", (window, page) =>
     {
         window.Object.Add<WindowSky>(sky => sky.Brightness = 0.6f);
@@ -50,7 +48,7 @@ public sealed class RulebookWindow : MainMenuWindowTemplate_core
         _page.ScrollTo(title);
         var tab = _index.FindTab(Section) ?? _index.FindTab(found.TitleLocalizationKey)!;
         ScrollIntoView.Show(tab.Rect);
-        if (Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH && !Hub.IsFocusCovered(Object))
+        if (Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH)
             tab.Focus().Enter(NavigationDirection.RIGHT);
         return true;
     }

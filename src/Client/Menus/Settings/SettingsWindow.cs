@@ -100,11 +100,7 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         _updates.ForEach(update => update());
     }
 
-    private void Open(MainMenuWindowTemplate_core? window)
-    {
-        SetLastSelectableComponent(Hub.CurrentSelectedComponent);
-        SwitchToWindow(window);
-    }
+    private void Open(MainMenuWindowTemplate_core? window) => SwitchToWindow(window);
 
     private Slider Slider(SceneObject column, string icon, string text, Func<float> read, Action<float> write)
     {

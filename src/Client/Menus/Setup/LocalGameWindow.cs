@@ -39,7 +39,6 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
 
     public override void OnConfirmButtonClicked()
     {
-        SetLastSelectableComponent(null);
         SwitchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
     }
 
@@ -60,7 +59,6 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
     private void ChooseHero(int place)
     {
         _targetedPlace = place;
-        SetLastSelectableComponent(_slots[place].ChooseHeroButton.Focus());
         SwitchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenHeroes = _setup.GetHeroesOfOthers(place),

@@ -22,7 +22,6 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
     {
         if (LoadingPopUpWindow_core.IsShown)
             return;
-        SetLastSelectableComponent(confirmButton?.Focus());
         Start(Change(_new.Text));
     }
 

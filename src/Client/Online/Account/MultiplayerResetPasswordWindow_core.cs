@@ -13,7 +13,6 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
 
     public override void OnConfirmButtonClicked()
     {
-        SetLastSelectableComponent(confirmButton?.Focus());
         ShowLoadingOrInternetConnectionProblemPopUp(AccountManagementSystem.SendPasswordResetRequest(emailInput.Text));
     }
 

@@ -146,7 +146,6 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
 
     private void OnResetPasswordButtonClicked()
     {
-        SetLastSelectableComponent(resetPasswordButton?.Focus());
         SwitchToWindow(changePasswordWindow);
     }
 

@@ -50,13 +50,11 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
     public virtual void OnSignUpClicked()
     {
-        SetLastSelectableComponent(registrationButton?.Focus());
         LeadToOtherForm(registrationWindow, new RegistrationParameters(RegistrationWindow_core.RegisterType.FullRegister));
     }
 
     public virtual void OnResetPasswordButtonClicked()
     {
-        SetLastSelectableComponent(resetPasswordButton?.Focus());
         Start(LeadToPasswordReset());
     }
 
@@ -72,7 +70,6 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
 
     protected override void BecameActive()
     {
-        SetLastSelectableComponent(null); // a form begins with its first field
         base.BecameActive();
         Authorization.OnSignIn += OnSuccessfulSignIn;
         Authorization.OnSignInFailed += OnSignInFailed;
@@ -120,7 +117,6 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
     {
         if (LoadingPopUpWindow_core.IsShown)
             return false;
-        SetLastSelectableComponent(confirmButton?.Focus());
         _autoLoginProceed = false;
         if (!Prefs.PrivacyPolicy)
             OnlineMessages.Show("", LanguageManager.GetLocalized(AcceptPrivacyPolicyFirstKey));

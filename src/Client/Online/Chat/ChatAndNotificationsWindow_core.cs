@@ -20,11 +20,6 @@ public class ChatAndNotificationsWindow_core : HubListener
     private State _wanted = State.HIDDEN;
     private int _askedInFrame = -1;
     private RoutineHandle _switch;
-    private SelectableComponent? _focusBefore;
-
-    /// <summary>The mouse has clicked into a form beside it, and the keys go on there.</summary>
-    private bool _isLeft;
-    private bool _isUnderMessage;
 
     /// <summary>The text in the field is for this room; for everybody where there is none.</summary>
     private string _room = "";
@@ -41,7 +36,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     public bool IsVisible => IsVisibleState(CurrentState);
 
     protected override bool IsCover => IsSheetShown;
-    protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable && !_isLeft;
+    protected override bool KeepsFocus => IsSheetShown && windowCanvasGroup.Interactable;
     protected ISystemsProvider_core SystemsProvider => field ??= OnlineManager_core.Instance!;
 
     private IChatSystem_core Chat => SystemsProvider.ChatSystem;
@@ -111,8 +106,6 @@ public class ChatAndNotificationsWindow_core : HubListener
             SwitchToState(State.HIDDEN);
     }
 
-    protected override void OnControlTypeChanged(ControllType type) => _isLeft &= type != ControllType.CONTROLLER;
-
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         // Keys are there for writing. And the press that has opened the window must not close it.
@@ -125,25 +118,15 @@ public class ChatAndNotificationsWindow_core : HubListener
     }
 
     /// <summary>
-    /// The caret stays here, whatever is clicked beside the sheet or opens beneath it, unless the mouse goes on in a form there. Keys and
-    /// gamepad find their focus here again.
+    /// Who sees the sheet writes there, whatever is clicked in it or beside it. So it closes when another field gets the caret, and keeps
+    /// its text.
     /// </summary>
-    protected override void AfterUpdates()
+    protected override bool LetsFocusGoTo(SceneObject o, bool isBeneath)
     {
-        if (!IsSheetShown || EventSystem.Field == inputField)
-        {
-            _isLeft = _isUnderMessage = false;
-            return;
-        }
-
-        var wasUnderMessage = _isUnderMessage;
-        _isUnderMessage = Hub.IsFocusCovered(Object); // one that fades takes no letters any more
-        if (_isUnderMessage)
-            return;
-        var focus = Hub.CurrentSelectedComponent;
-        _isLeft = GoesOnBeside(wasUnderMessage) && focus is { Object.ActiveInHierarchy: true } && !focus.Object.IsWithin(Object);
-        if (KeepsFocus && focus is not SelectableDropdownListElement)
-            TakeBackFocus(focus);
+        var isField = o.Get<InputField>() is not null;
+        if (isBeneath && isField)
+            SwitchToState(State.HIDDEN);
+        return isField || !isBeneath && !(Input.Down(MouseButton.Left) && IsStateRequiredInputFiled(_wanted));
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
@@ -173,8 +156,6 @@ public class ChatAndNotificationsWindow_core : HubListener
         var (sheet, isShown) = (windowCanvasGroup, IsVisibleState(target));
         if (isShown)
             ShowTab(target);
-        else
-            GiveBackFocus();
         sheet.Interactable = isShown;
         for (var alpha = isShown ? 1f : 0f; sheet.Alpha != alpha;)
         {
@@ -185,16 +166,12 @@ public class ChatAndNotificationsWindow_core : HubListener
         if (isShown && !IsVisible)
             OnChatWindowFullyOpened?.Invoke();
         sheet.Object.SetActive(isShown);
-        if (!isShown)
-            GiveBackFocus(); // in a game, what covers it keeps the focus until it is gone
         CurrentState = target;
         OnChatAndNotificationsWindowStateChanged?.Invoke();
     }
 
     private void ShowTab(State tab)
     {
-        if (Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
-            _focusBefore = Hub.CurrentSelectedComponent;
         roomChatMassegaesView.Object.SetActive(tab == State.ROOM_CHAT);
         globalChatMessagesView.Object.SetActive(tab == State.GLOBAL_CHAT);
         notificationsMessagesView.Object.SetActive(tab == State.NOTIFICATIONS);
@@ -234,37 +211,9 @@ public class ChatAndNotificationsWindow_core : HubListener
             inputField.Text = text;
     }
 
-    /// <summary>Only a click leads into a form or out of it, or a message that leads back to one of its fields.</summary>
-    private bool GoesOnBeside(bool wasUnderMessage)
-    {
-        var isWriting = EventSystem.Field is not null;
-        if (wasUnderMessage)
-            return _isLeft || isWriting;
-        return Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left) ? isWriting : _isLeft;
-    }
-
-    private void TakeBackFocus(SelectableComponent? focus)
-    {
-        var (isInside, isUnderFadingMessage) = (focus?.Object.IsWithin(Object) == true, Hub.IsCovered(Object));
-        if (!isInside && !isUnderFadingMessage)
-            _focusBefore = focus ?? _focusBefore;
-        var usesMouse = Hub.CurrentControllType == ControllType.MOUSE_OR_TOUCH;
-        if (usesMouse || isUnderFadingMessage ? IsStateRequiredInputFiled(_wanted) : !isInside || focus!.Object == inputField.Object)
-            TakeFocus();
-    }
-
-    private void GiveBackFocus()
-    {
-        if (Hub.CurrentSelectedComponent?.Object.IsWithin(Object) != true)
-            return;
-        if (!Objects.Exists(_focusBefore) || !_focusBefore.Enter(NavigationDirection.INVALID))
-            Hub.SetCurrentSelected(null);
-    }
-
     private void OnInputFieldSubmitted()
     {
-        // The Return that has closed a message may come twice, and sends nothing while that fades.
-        if (!IsStateRequiredInputFiled(_wanted) || Hub.IsCovered(Object))
+        if (!IsStateRequiredInputFiled(_wanted))
             return;
         if (!string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text != _sending)
             Start(Send(inputField.Text));

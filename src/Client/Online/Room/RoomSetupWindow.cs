@@ -70,7 +70,6 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         room.PlayerSlotDatas[0] = _playerSlotData;
         room.SetRoomName(_roomName.Text);
         room.SetPasswordProtectedStatusAndPassword(_passwordProtected.IsOn, _password.Text);
-        SetLastSelectableComponent(null);
         SwitchToWindow(chooseMapWindow, new GameToSetUp(room));
     }
 
@@ -84,7 +83,6 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         {
             _passwordProtected.IsOn = false;
             _gameMode.Value = 0;
-            SetLastSelectableComponent(null);
         }
 
         NameOptions();
@@ -155,7 +153,6 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
 
     private void ChooseHero()
     {
-        SetLastSelectableComponent(_hero.Button.Focus());
         SwitchToWindow(chooseHeroWindow, new HeroChoice(this)
         {
             AlreadyChoosenRestrictions = AlreadyChoosenHeroesSelectionRestrictions.ChoosingForbidden,
