@@ -30,12 +30,12 @@ public sealed record PopUpNotification
     /// <summary>The room into which a press on the card leads.</summary>
     public string RoomToEnter { get; init; } = "";
 
-    /// <summary>A press on the card opens the chat of the player's room.</summary>
-    public bool OpensRoomChat { get; init; }
+    /// <summary>The room whose chat a press on the card opens, as long as the player is there.</summary>
+    public string RoomToAnswer { get; init; } = "";
 
     /// <summary>The title in the rulebook that a press on the card opens.</summary>
     public string RuleToShow { get; init; } = "";
 
     /// <summary>Only then is the card a button.</summary>
-    public bool LeadsSomewhere => RoomToEnter != "" || RuleToShow != "" || OpensRoomChat;
+    public bool LeadsSomewhere => RoomToEnter != "" || RuleToShow != "" || RoomToAnswer != "";
 }

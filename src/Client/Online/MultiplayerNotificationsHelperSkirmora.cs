@@ -17,7 +17,7 @@ public sealed class MultiplayerNotificationsHelperSkirmora(ISystemsProvider_core
         MainImage = Icon("ic_chat"),
         MainIcon = Icon("ic_chat"),
         IsOnline = systems.UsersSystem.IsUserOnline(message.UserID),
-        OpensRoomChat = true,
+        RoomToAnswer = systems.LobbySystem.CurrentRoomID,
     };
 
     public PopUpNotification GetPopupNotificationSetupParametersForPlayerLeftOrJoinedRoomInfo(

@@ -17,7 +17,7 @@ internal sealed class ChatSystem_core : IChatSystem_core
         _line = line;
         line.Pushed += Receive;
         line.Connected += () => line.Start(GetGlobalChatHistory);
-        room.OnJoinedToRoom += _ => line.Start(GetRoomChatHistory);
+        room.OnJoinedToRoom += _ => TurnToRoom();
         renewal.OnRejoinedToRoom += () => line.Start(GetRoomChatHistory);
         line.Ended += _newest.Clear;
         line.UserLeft += _drafts.Clear;
@@ -52,6 +52,14 @@ internal sealed class ChatSystem_core : IChatSystem_core
     public bool HasAnyUnseenRoomChatMessages() => HasUnseen(_line.RoomId);
 
     public void SetRoomChatHistoryAsSeen() => SetAsSeen(_line.RoomId);
+
+    /// <summary>Whoever has the chat of all players open speaks to those whom he has joined. Later he may choose it again.</summary>
+    private void TurnToRoom()
+    {
+        _line.Start(GetRoomChatHistory);
+        if (OpenTab == ChatAndNotificationsWindowState.GLOBAL_CHAT)
+            OpenTab = ChatAndNotificationsWindowState.ROOM_CHAT;
+    }
 
     private bool HasUnseen(string channel) =>
         _newest.TryGetValue(channel, out var newest) && newest > _line.Prefs.GetChatSeenUntil(channel);

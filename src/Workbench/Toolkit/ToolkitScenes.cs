@@ -37,7 +37,7 @@ public static class ToolkitScenes
             MainImage = Resources.Sprite("Heroes", "hero_avatar_sinbad"),
             MainIcon = Theme.Sprite("ic_chat"),
             IsOnline = true,
-            OpensRoomChat = true,
+            RoomToAnswer = "room",
         });
         panel.RequestShowNotification(new()
         {

@@ -116,6 +116,30 @@ public sealed class ChatInGameTests : OnlineGameTest
     }
 
     [Fact]
+    public void Who_joins_others_with_the_chat_of_all_players_open_speaks_to_them_until_he_chooses_it_again()
+    {
+        ClickCalmly("Online Game", "Lobby", "Open Chat");
+        ScriptedInput.Type("hello");
+        ClickCalmly("CreateRoomKey", "Page/Next", "Page/Next");
+        AssertOpen(ChatAndNotificationsWindowState.ROOM_CHAT, "");
+        ClickCalmly("Global Tab");
+        Await(() => BobsDevice.Enter(Systems.LobbySystem.CurrentRoomID));
+        Await(() => BobsDevice.SitDown(1));
+        WaitFor(Systems.RoomSystem.CanGameBeStarted);
+        AssertOpen(ChatAndNotificationsWindowState.GLOBAL_CHAT, "hello");
+        ScriptedInput.Click(Find("Start Game"));
+        WaitFor(() => GameplayHelper.Instance?.Controller is { IsAtRest: true });
+        Settle();
+        AssertOpen(ChatAndNotificationsWindowState.GLOBAL_CHAT, "hello");
+
+        static void AssertOpen(ChatAndNotificationsWindowState tab, string text)
+        {
+            var chat = Objects.First<ChatAndNotificationsWindow>()!;
+            Assert.Equal((tab, text, true), (chat.CurrentState, chat.inputField.Text, chat.inputField.IsEditing));
+        }
+    }
+
+    [Fact]
     public void Beside_the_chat_a_local_game_goes_on_but_not_behind_a_page_that_lies_under_it()
     {
         var moment = StillGame.FindTurnOf("Sinbad,Medusa,Sarpedon,1", Ann);

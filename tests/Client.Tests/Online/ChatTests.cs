@@ -107,9 +107,7 @@ public sealed class ChatTests : OnlineTest
     [Theory, InlineData(false), InlineData(true)]
     public void What_is_written_to_a_room_never_goes_to_everybody(bool goesBack)
     {
-        var room = Await(() => _bob.OpenRoom(new()));
-        Await(() => _bob.Enter(room));
-        Await(() => _bob.SitDown(0));
+        var room = OpenRoom(_bob);
         Enter(room);
         ClickCalmly("Open Chat");
         ScriptedInput.Type("he holds the card");
@@ -141,8 +139,34 @@ public sealed class ChatTests : OnlineTest
         Enter(room);
         ClickCalmly("Open Chat");
         Assert.Equal("he holds the card", Chat.inputField.Text);
-        ClickCalmly("Global Tab"); // whoever changes the tab takes his text along
-        Assert.Equal("he holds the card", Chat.inputField.Text);
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Click(Chat.globalHeaderTab.Object); // its answer is still on its way
+        ScriptedInput.Type("hello");
+        ClickCalmly("Room Tab");
+        Assert.Equal(["ann: he holds the card"], Lines);
+        ClickCalmly("Global Tab");
+        Assert.Equal("hello", Chat.inputField.Text);
+        Assert.Empty(Lines);
+    }
+
+    [Fact]
+    public void The_card_of_a_message_from_a_room_that_was_left_opens_nothing()
+    {
+        Enter(OpenRoom(_bob));
+        var other = OpenRoom(Other("carl"));
+        foreach (var goesOn in (ReadOnlySpan<bool>)[false, true])
+        {
+            Await(() => _bob.Systems.ChatSystem.SendRoomChatMessage("well played"));
+            WaitFor(() => SceneQuery.WithText("well played") is not null);
+            ClickCalmly("Page/Back");
+            if (goesOn)
+                Enter(other);
+            ScriptedInput.Click(SceneQuery.WithText("well played")!.GetInParents<Button>()!.Object);
+            Settle();
+            Assert.False(Chat.IsSheetShown);
+            if (!goesOn)
+                Enter(_bob.Systems.LobbySystem.CurrentRoomID);
+        }
     }
 
     [Fact]
@@ -388,12 +412,18 @@ public sealed class ChatTests : OnlineTest
         Calm();
     }
 
-    /// <summary>Ends when the card of the invitation is on the screen.</summary>
-    private string Invite(Device host)
+    private string OpenRoom(Device host)
     {
         var room = Await(() => host.OpenRoom(new()));
         Await(() => host.Enter(room));
         Await(() => host.SitDown(0));
+        return room;
+    }
+
+    /// <summary>Ends when the card of the invitation is on the screen.</summary>
+    private string Invite(Device host)
+    {
+        var room = OpenRoom(host);
         var before = Systems.NotificationsSystem.GetAllPlayerNotifications().Count;
         host.Systems.InvitationsSystem.RequestInvitePlayerToCurrentRoom(Systems.AuthorizationSystem.UserID);
         WaitFor(() =>

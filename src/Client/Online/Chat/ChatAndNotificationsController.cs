@@ -177,7 +177,7 @@ public sealed class ChatAndNotificationsController : HubListener
     {
         if (card.RoomToEnter != "")
             EnterRoom(card.RoomToEnter);
-        else if (card.OpensRoomChat)
+        else if (card.RoomToAnswer != "" && card.RoomToAnswer == SystemsProvider.LobbySystem.CurrentRoomID)
             showChatWithCertainStateOpen(State.ROOM_CHAT);
     }
 

@@ -24,7 +24,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     /// <summary>The text in the field is for this room; for everybody where there is none.</summary>
     private string _room = "";
 
-    private string? _sending;
+    private (string Room, string Text)? _sending;
 
     public event Action<string>? JoinToRoomFromChat;
     public event Action? OnChatWindowFullyOpened, OnChatAndNotificationsWindowStateChanged;
@@ -100,6 +100,8 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         if (!IsVisibleState(_wanted))
             return;
+        if (Chat.OpenTab != _wanted)
+            SwitchToState(Chat.OpenTab); // the player has joined a room
         reconsiderStatesAvailability();
         RefreshBadges();
         if (Input.Down(Key.Escape) && !Hub.IsCovered(Object))
@@ -184,24 +186,13 @@ public class ChatAndNotificationsWindow_core : HubListener
         TakeFocus();
     }
 
-    /// <summary>Who changes the tab takes his text along. Else each chat has what was written there.</summary>
+    /// <summary>Each chat has its own text: what was written for a room never goes to everybody.</summary>
     private void Address(State tab)
     {
-        var isOpen = IsSheetShown && windowCanvasGroup.Interactable;
-        if (isOpen && tab == State.NOTIFICATIONS)
+        if (!IsStateRequiredInputFiled(tab))
             return;
-        var (before, room) = (_room, tab == State.GLOBAL_CHAT ? "" : CurrentRoom);
-        _room = room;
-        if (isOpen && room != before)
-        {
-            var taken = inputField.Text;
-            Chat.SetDraft(before, "");
-            Write(room, $"{Chat.GetDraft(room)} {taken}".Trim());
-        }
-        else
-        {
-            inputField.Text = Chat.GetDraft(room);
-        }
+        _room = tab == State.GLOBAL_CHAT ? "" : CurrentRoom;
+        inputField.Text = Chat.GetDraft(_room);
     }
 
     private void Write(string room, string text)
@@ -215,7 +206,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         if (!IsStateRequiredInputFiled(_wanted))
             return;
-        if (!string.IsNullOrWhiteSpace(inputField.Text) && inputField.Text != _sending)
+        if (!string.IsNullOrWhiteSpace(inputField.Text) && (_room, inputField.Text) != _sending)
             Start(Send(inputField.Text));
         inputField.SelectAll(); // what is typed before it has arrived is the next message
     }
@@ -224,7 +215,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         var room = _room;
         var sent = _wanted == State.ROOM_CHAT ? Chat.SendRoomChatMessage(text) : Chat.SendGlobalChatMessage(text);
-        _sending = text;
+        _sending = (room, text);
         yield return Wait.For(sent);
         _sending = null;
         if (sent.Result)

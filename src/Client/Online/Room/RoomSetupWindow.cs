@@ -146,7 +146,7 @@ public sealed class RoomSetupWindow : MultiplayerWindowTemplate_core, IOnHeroCho
         // While it is held, the key that has ticked the box would write into the password, where nobody sees it.
         if (Input.Held(Key.Space))
             yield return Wait.While(() => Input.Held(Key.Space));
-        _password.Edit(); // at once after a click, or an open chat would take the caret back and show the password
+        _password.Edit();
     }
 
     private void RefreshLiveGameHint() => _liveGameHint.SetActive(TimeLimits[_timeLimit.Value] == LiveGame.Limit);
