@@ -9,6 +9,9 @@ public sealed class CardRefusal : Component
     private CardContainer? _about;
     private RoutineHandle _showing;
 
+    /// <summary>Where they stand, in pixels of the window.</summary>
+    public Box? Words => _about is null ? null : _bubble.Rect!.WorldBox();
+
     public static CardRefusal Build(SceneObject layer) => SceneObject.New<CardRefusal>("Refusal", layer, refusal =>
     {
         refusal.Rect!.Stretch();

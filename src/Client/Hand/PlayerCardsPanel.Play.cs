@@ -110,6 +110,9 @@ public sealed partial class PlayerCardsPanel
 
     public void HideRefusal() => _refusal.Hide();
 
+    /// <summary>Where it stands why a card can't be played, in pixels of the window.</summary>
+    public Box? FindRefusal() => _refusal.Words;
+
     public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
     {
         if (PlayedCard is not { } slot)

@@ -32,10 +32,12 @@ public class SelectableComponentUI : SelectableComponent
     }
 
     /// <summary>
-    /// Space ticks the box and opens the list that has the frame, as everywhere on a desktop. A gamepad's X, the same action, does not.
+    /// On a page of the menus and in a pop-up Space ticks the box and opens the list that has the frame, as everywhere on a desktop. In the
+    /// game it confirms what is ticked, and so does a gamepad's X, the same action, everywhere.
     /// </summary>
     internal override bool Uses(ActionType buttonType) => buttonType == ActionType.Next
         && Hub.CurrentControllType == ControllType.KEYBOARD && Hub.ShouldShowSelection && IsLedByKeys && !Hub.IsFocusCovered(Object)
+        && (IsInMenu || Object.GetInParents<PopUpWindow>() is not null)
         && Control is Toggle { Group: null } or Dropdown;
 
     protected override void OnButtonDown(ActionType buttonType) => base.OnButtonDown(Uses(buttonType) ? ActionType.Confirm : buttonType);

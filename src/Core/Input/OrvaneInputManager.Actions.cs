@@ -49,7 +49,9 @@ public sealed partial class OrvaneInputManager
         if (Input.Down(Key.Tab))
             GoOn(isFocusUnseen);
         ReadRightStick(player);
-        ReadButtons(player, isFocusUnseen || isFirstPress && seenFocus is null);
+        // A message with one button leaves nothing to choose.
+        var hasChoice = Cover is not PopUpWindowWithMessage_core { CancelButton.Object.ActiveSelf: false };
+        ReadButtons(player, hasChoice && (isFocusUnseen || isFirstPress && seenFocus is null));
         // A stick that is held still sends nothing that the window could notice.
         if (LeftStick != default || RightStick != default || TriggersAsAxis != 0)
             Calm.Interrupt();

@@ -36,7 +36,8 @@ public sealed partial class OrvaneInputManager
         var isLeft = Input.Down(MouseButton.Left) || Input.Up(MouseButton.Left) || _leavesInFrame >= Time.Frame - 1;
         var isTaken = hadField && !_hasField && (_isTakenAhead || !isLeft);
         _isTakenAhead = false;
-        if (isTaken || _player is { AnyKeyDown: true })
+        var isWriting = _player is { AnyKeyDown: true } && _leavesInFrame != Time.Frame && !Input.Down("Submit");
+        if (isTaken || isWriting)
             _struckAt = Time.Watched;
         _writesOn = (isTaken || _writesOn) && !_hasField && CurrentControllType != ControllType.CONTROLLER
             && Time.Watched - _struckAt < Pause;

@@ -17,6 +17,8 @@ public class InputPopUpWindow_core : PopUpWindow
     public static InputPopUpWindow_core Instance => SingleInstance.Get(ref _instance, TemplatePath)!;
     public static bool IsAnyInstanceLive => Objects.Exists(_instance);
 
+    protected override bool TakesLettersAtOnce => true;
+
     public static InputPopUpWindow_core Build() => Ui.PopUp<InputPopUpWindow_core>(null, "", (popUp, body) =>
     {
         popUp.MessageLabel = Ui.Text(body, "", TextStyle.Message);
@@ -47,7 +49,11 @@ public class InputPopUpWindow_core : PopUpWindow
         AllowCancel(false);
     }
 
-    public override void OnConfirmButtonClicked() => Answer(true);
+    public override void OnConfirmButtonClicked()
+    {
+        if (!IsOpening) // a second Return would send nothing
+            Answer(true);
+    }
 
     public override void OnCancelButtonClicked()
     {
@@ -62,9 +68,7 @@ public class InputPopUpWindow_core : PopUpWindow
         base.Close();
     }
 
-    public override void SelectDefaultSelectable() => _inputField.Focus().Enter(NavigationDirection.LEFT);
-
-    protected override void OnShowAnimationEnded() => _inputField.Edit();
+    public override void SelectDefaultSelectable() => _inputField.Edit();
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 

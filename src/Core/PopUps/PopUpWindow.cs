@@ -29,7 +29,6 @@ public abstract class PopUpWindow : HubListener
     /// <summary>No click beside it, no Escape and no button of the gamepad that works from afar closes it.</summary>
     protected bool _closesOnlyByItsButtons;
 
-    private bool _proceedingShowAnimation;
     private Vector2? _showAgainAt;
     private long _shownInFrame;
     private bool _isAnswered = true;
@@ -46,6 +45,12 @@ public abstract class PopUpWindow : HubListener
 
     protected internal override bool IsCover => IsVisbile;
     protected internal override bool KeepsFocus => IsVisbile && !_isAnswered;
+
+    /// <summary>Nobody has read it yet.</summary>
+    protected bool IsOpening { get; private set; }
+
+    /// <summary>Who knows it writes at once, and in a password he wouldn't see what is missing.</summary>
+    protected virtual bool TakesLettersAtOnce => false;
 
     protected OpacityGroup PopUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
 
@@ -90,7 +95,7 @@ public abstract class PopUpWindow : HubListener
 
     public virtual void OnBackgroundClicked(SceneObject clicked)
     {
-        if (InterpretBackgroundClickAsCancel && !_closesOnlyByItsButtons && PopUpCanvasGroup.Interactable)
+        if (InterpretBackgroundClickAsCancel && !_closesOnlyByItsButtons && !IsOpening && !IsClosing)
             OnCancelButtonClicked();
     }
 
@@ -112,7 +117,7 @@ public abstract class PopUpWindow : HubListener
     /// <summary>Does what its cancel button does, or the only one that it has. Nobody has read it while it is still opening.</summary>
     protected virtual void OnEscape()
     {
-        if (!PopUpCanvasGroup.Interactable || IsClosing || _closesOnlyByItsButtons)
+        if (IsOpening || IsClosing || _closesOnlyByItsButtons)
             return;
         if (CancelButton is { Object.ActiveSelf: false } && ConfirmButton is { Object.ActiveSelf: true })
             OnConfirmButtonClicked();
@@ -183,7 +188,9 @@ public abstract class PopUpWindow : HubListener
         _isAnswered = false;
         _shownInFrame = Time.Frame;
         LastFocus = null;
+        Hub.SetCurrentSelected(null);
         Scheduler.Run(ShowWindowAnimation(new Vector2(x, y)), Object);
+        PopUpCanvasGroup.Interactable = TakesLettersAtOnce;
         Hub.KeepFocus(); // no Return of this frame reaches what lies behind
     }
 
@@ -211,22 +218,22 @@ public abstract class PopUpWindow : HubListener
 
     private Routine ShowWindowAnimation(Vector2 position)
     {
-        _proceedingShowAnimation = true;
+        IsOpening = true;
         if (!silencePopUp)
             FxSingleton_core.Instance.PlayFx(SoundType_core.PopupShow);
         mainWindowTransform?.AnchoredPosition = (position - defaultAnchorPosition) * mainWindowTransform.Object.Parent!.Rect!.Size;
         PopUpCanvasGroup.BlocksPointer = true;
         yield return Wait.Inner(Animate(initialScale, Vector3.One, Ease.OutBack, 1));
         PopUpCanvasGroup.Interactable = true;
-        _proceedingShowAnimation = false;
+        IsOpening = false;
         if (!IsClosing)
             OnShowAnimationEnded();
     }
 
     private Routine HideWindowAnimation()
     {
-        if (_proceedingShowAnimation)
-            yield return Wait.While(() => _proceedingShowAnimation);
+        if (IsOpening)
+            yield return Wait.While(() => IsOpening);
         ProceedingHideAnimation = true;
         if (!silencePopUp)
             FxSingleton_core.Instance.PlayFx(SoundType_core.PopupHide);

@@ -62,7 +62,8 @@ public static class PressJudge
         if (_began is not { } began)
             return false;
         var repeats = _lastChoice.Thing == thing && began - _lastChoice.Began is > 0 and < TooSoon;
-        _lastChoice = (thing, began);
+        if (!repeats)
+            _lastChoice = (thing, began); // who presses on steadily is heard again
         return repeats;
     }
 

@@ -98,6 +98,55 @@ public sealed class HurriedClickTests : GameTest
         Assert.Equal(chosen, Hand.PlayedCard?.CardView.CardID);
     }
 
+    /// <summary>The stick makes the second press a choice of its own, however quickly it follows.</summary>
+    [Fact]
+    public void Who_goes_on_to_another_card_with_the_stick_lays_that_one()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 1
+            && Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count == game.Players[Person].cardInHand.Count));
+        TouchGamepad();
+        Press(byGamepad: true);
+        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 3);
+        var meant = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent).Slot.CardView.CardID;
+        Press(byGamepad: true);
+        Settle();
+        Assert.Equal(meant, Hand.PlayedCard?.CardView.CardID);
+    }
+
+    [Fact]
+    public void Who_presses_on_steadily_is_heard_again()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<SelectCardToDiscardEAD>(game));
+        var window = Views.OverviewAndSelectCardsWindow;
+        TouchGamepad();
+        var chosen = new List<int>();
+        for (var press = 0; press < 4; press++)
+        {
+            Press(byGamepad: true);
+            EngineHost.Step(16);
+            chosen.Add(window.GetSelectedCardIDs().Count);
+        }
+
+        Assert.Equal([1, 1, 0, 0], chosen);
+    }
+
+    [Fact]
+    public void Two_quick_spaces_confirm_an_option_and_tick_no_other()
+    {
+        StartAt("Beowulf,Alice,Sarpedon,1", game => Asks<SelectOptionsFromListEAD>(game));
+        ScriptedInput.Key(Key.Down); // shows the focus
+        EngineHost.Step(30);
+        var ticked = Ticked();
+        for (var press = 0; press < 2; press++)
+        {
+            ScriptedInput.Key(Key.Space);
+            EngineHost.Step(7);
+            Assert.Equal(ticked, Ticked());
+        }
+
+        static int Ticked() => Objects.First<CheckboxContent>()!.GetSelectedIndices().Count;
+    }
+
     [Fact]
     public void Two_quick_presses_on_a_gamepad_exchange_cards_once_and_a_later_one_brings_them_back()
     {

@@ -156,7 +156,6 @@ public sealed class FieldFocusTests : MenuTest
         ScriptedInput.Type("one");
         PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
         EngineHost.Step(70); // keys count after a pause
-        ScriptedInput.Key(Key.Return); // shows the focus
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Key(Key.Return); // once too often
         ScriptedInput.Type("two");
@@ -170,8 +169,6 @@ public sealed class FieldFocusTests : MenuTest
         Rest();
         Window!.BackToPreviousWindow();
         Rest();
-        ScriptedInput.Key(Key.Return); // shows the focus
-        Assert.True(IsFrameShown);
         ScriptedInput.Key(Key.Return);
         Rest();
         Assert.Equal((false, true), (PopUpWindow.IsAnyPopupInstanceVisible(), Window is MainMenu));

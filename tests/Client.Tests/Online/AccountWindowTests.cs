@@ -46,6 +46,27 @@ public sealed class AccountWindowTests : OnlineTest
         Assert.False(PopUpWindow.IsAnyPopupInstanceVisible());
     }
 
+    [Theory, InlineData(Key.Return), InlineData(Key.KeypadEnter)]
+    public void Who_accepts_the_privacy_policy_by_keys_signs_in_with_Return_and_only_Space_takes_it_back(Key submit)
+    {
+        ChooseServer();
+        Other("bob");
+        ClickCalmly("Online Game", "Account");
+        Fill("Email Or User Name", "bob");
+        Fill("Account Password", Password);
+        while (OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name != "Accept Privacy Policy")
+            ScriptedInput.Key(Key.Tab);
+        for (var press = 0; press < 3; press++)
+        {
+            ScriptedInput.Key(Key.Space);
+            Assert.Equal(press != 1, Prefs.PrivacyPolicy);
+        }
+
+        ScriptedInput.Key(submit);
+        Calm();
+        Assert.True(IsSignedIn && Prefs.PrivacyPolicy);
+    }
+
     [Fact]
     public void A_remembered_password_that_fails_is_told_once_and_the_typed_one_takes_its_place()
     {

@@ -155,7 +155,6 @@ public sealed class KeyFocusTests : ToolkitTest
         ScriptedInput.Type("a");
         PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
         EngineHost.Step(70); // keys count after a pause
-        ScriptedInput.Key(Key.Return); // shows the focus
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Key(Key.Return); // once too often
         ScriptedInput.Type("b");
@@ -249,6 +248,22 @@ public sealed class KeyFocusTests : ToolkitTest
             EngineHost.Step();
             _log.Clear();
         }
+    }
+
+    [Fact]
+    public void A_message_that_comes_while_one_writes_is_closed_by_Return_however_often_that_is_struck()
+    {
+        ScriptedInput.Click(_field.Object);
+        ScriptedInput.Type("a");
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        for (var stroke = 0; stroke < 5; stroke++)
+        {
+            EngineHost.Step(20);
+            ScriptedInput.Key(Key.Return);
+        }
+
+        EngineHost.Step(30);
+        Assert.Equal((false, "a"), (PopUpWindow.IsAnyPopupInstanceVisible(), _field.Text));
     }
 
     [Fact]

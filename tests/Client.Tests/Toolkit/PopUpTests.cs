@@ -67,6 +67,19 @@ public sealed class PopUpTests : ToolkitTest
     }
 
     [Fact]
+    public void A_pop_up_takes_letters_from_its_first_frame_but_no_Return_before_it_has_opened()
+    {
+        Open("words", gamepad: false);
+        InputPopUpWindow_core.Instance.Show(ContentType.Password, "Password", (_, password) => _heard.Add(password));
+        ScriptedInput.Key(Key.Return); // the second one of who has opened it
+        ScriptedInput.Type("secret word");
+        EngineHost.Step(40);
+        Assert.Empty(_heard);
+        ScriptedInput.Key(Key.Return);
+        Assert.Equal(["secret word"], _heard);
+    }
+
+    [Fact]
     public void A_click_on_the_eye_shows_the_typed_password_and_the_typing_goes_on()
     {
         Open("popup-input", gamepad: false);

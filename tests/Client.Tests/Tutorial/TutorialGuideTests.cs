@@ -3,6 +3,10 @@ namespace Client.Tests.Tutorial;
 /// <summary>The ids of guides, and what the chapters don't show of dialogs and guides.</summary>
 public sealed class TutorialGuideTests : TutorialTest
 {
+    /// <summary>A point of each, where no other lies on it.</summary>
+    private static List<Vector2> CardsInHand() => [.. Hand.CardsScroll!.CardsViews.Where(slot => slot.IsInRow)
+        .Select(slot => slot.RoatetedContent.ToWorld(new Vector3(-150, 190, 0)).AsVector2())];
+
     private static TutorialCharacterDialog Merlin => (TutorialCharacterDialog)TutorialID_core.Find(GuideIds.MerlinOnBoard)!;
 
     [Fact]
@@ -79,6 +83,90 @@ public sealed class TutorialGuideTests : TutorialTest
         Assert.True(alice.IsAnimating && words.Edge > 0);
         Give(null);
         Assert.NotEqual(step, Tutorial.CurrentStepId);
+    }
+
+    /// <summary>Where the same speaker goes on, his plate only fades in, and its words are all there at once.</summary>
+    [Fact]
+    public void A_double_click_passes_over_no_sentence_and_a_slow_one_reads_on()
+    {
+        Begin(1);
+        var welcome = Merlin.Text;
+        Give(null);
+        Until(() => Merlin.Text != welcome && Asked is TutorialDialogEAD);
+        var step = Tutorial.CurrentStepId;
+        Give(null);
+        Assert.Equal(step, Tutorial.CurrentStepId);
+        EngineHost.Step(8);
+        Give(null);
+        Assert.NotEqual(step, Tutorial.CurrentStepId);
+    }
+
+    [Fact]
+    public void The_maneuver_button_can_be_clicked_as_soon_as_it_glows()
+    {
+        Begin(2);
+        var maneuver = Buttons.ManeuverButton.Object;
+        while (!maneuver.ActiveInHierarchy)
+        {
+            Give(null);
+            EngineHost.Step(10);
+        }
+
+        EngineHost.Step(10);
+        var step = Tutorial.CurrentStepId;
+        ScriptedInput.Click(maneuver);
+        EngineHost.Step(2);
+        Assert.NotEqual(step, Tutorial.CurrentStepId);
+    }
+
+    [Fact]
+    public void Merlins_plate_leaves_the_words_free_that_refuse_a_card()
+    {
+        Begin(3);
+        FollowUntil(() => Asked is TutorialSelectCardToAttackEAD);
+        foreach (var card in CardsInHand())
+        {
+            ScriptedInput.MoveTo(card);
+            EngineHost.Step(20);
+            if (Hand.CardsScroll!.CardsViews.Any(slot => slot is { IsSlideOut: true, CardView.CardViewSelection.IsOffered: true }))
+                continue;
+            ScriptedInput.Click();
+            EngineHost.Step(20);
+            Assert.True(Merlin.Box.Intersect(SceneQuery.Find("Refusal/Reason")!.Rect!.WorldBox()).IsEmpty);
+        }
+    }
+
+    [Fact]
+    public void Merlins_plate_stays_while_the_pointer_passes_over_the_hand_and_glides_off_a_card_that_is_read()
+    {
+        Begin(3);
+        FollowUntil(() => Asked is TutorialSelectCardToAttackEAD);
+        var cards = CardsInHand();
+        foreach (var card in cards)
+            Assert.InRange(RestOn(card, frames: 5).LongestStep, 0, 10);
+        var moved = 0f;
+        foreach (var card in cards)
+        {
+            var (way, longestStep) = RestOn(card, frames: 20);
+            Assert.True(longestStep <= Math.Max(20, way / 2), $"{longestStep} of {way}");
+            moved += way;
+        }
+
+        Assert.NotEqual(0, moved);
+
+        static (float Way, float LongestStep) RestOn(Vector2 card, int frames)
+        {
+            var (start, longest) = (Merlin.Box.Corner, 0f);
+            ScriptedInput.MoveTo(card);
+            for (var frame = 0; frame < frames; frame++)
+            {
+                var before = Merlin.Box.Corner;
+                EngineHost.Step();
+                longest = Math.Max(longest, Vector2.Distance(before, Merlin.Box.Corner));
+            }
+
+            return (Vector2.Distance(start, Merlin.Box.Corner), longest);
+        }
     }
 
     [Fact]

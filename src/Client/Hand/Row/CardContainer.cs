@@ -12,6 +12,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
     /// <summary>A dark edge that parts the small cards of a row that only shows. It belongs to the card, not to its place.</summary>
     private Image? _inkEdge;
     private Rectangle? _lift;
+    private double _liftedAt;
 
     public event Action<CardContainer>? OnCardAnimationFinished, OnSlideInStarted, OnSlideOutStarted, OnSlideAnimationFinished;
     public event Action<CardContainer>? OnCardContainerPointerEnter, OnCardContainerPointerExit, OnCardContainerDragged;
@@ -28,6 +29,9 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
         get;
         private set => CardView.CardViewSelection.IsBeingRead = field = value;
     }
+
+    /// <summary>It stays lifted: the pointer hasn't only passed over it.</summary>
+    public bool IsRead => IsSlideOut && !PressJudge.IsTooSoonFor(_liftedAt);
 
     public bool IsSlideAnimating { get; private set; }
     public bool SlideInOutAvailable { get; private set; } = true;
@@ -85,6 +89,7 @@ public partial class CardContainer : PlayerCardsScrollCardContainer_core,
             Delay = SlideAnimationDelay
         });
         IsSlideOut = true;
+        _liftedAt = Time.Watched;
         OnSlideOutStarted?.Invoke(this);
     }
 

@@ -59,6 +59,7 @@ public partial class PlayerCardsScroll
         Hub.OnButtonPressed += OnControllerButtonPressed;
         Hub.OnButtonUp += OnControllerButtonUp;
         Hub.OnControllTypeChanged += LayCardsBack;
+        Hub.OnDirectionSelected += ForgetConfirmed;
     }
 
     // The focus goes on to another card by itself when one has left, and a quick second press doesn't mean that card.
@@ -71,6 +72,9 @@ public partial class PlayerCardsScroll
         OnCardLMBClicked?.Invoke(slot);
     }
 
+    /// <summary>Who goes to another card himself means that one, however quick he is.</summary>
+    private void ForgetConfirmed(NavigationDirection direction) => _confirmed = null;
+
     private void StopListening()
     {
         _pressed = null;
@@ -80,6 +84,7 @@ public partial class PlayerCardsScroll
         Hub.OnButtonPressed -= OnControllerButtonPressed;
         Hub.OnButtonUp -= OnControllerButtonUp;
         Hub.OnControllTypeChanged -= LayCardsBack;
+        Hub.OnDirectionSelected -= ForgetConfirmed;
     }
 
     private void LinkNeighbours()

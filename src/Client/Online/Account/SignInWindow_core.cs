@@ -252,8 +252,16 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
         target.SetPreviousWindow(wayBack);
     }
 
+    /// <summary>Return goes on with the form. Only Space, a click and a gamepad take the consent back.</summary>
     private void OnAgreeToPrivacyPolicyValueChanged(bool agrees)
     {
+        if (!agrees && Hub.CurrentControllType == ControllType.KEYBOARD && Input.Down("Submit"))
+        {
+            agreeToPrivacyPolicyToggle.SetQuietly(true);
+            OnConfirmButtonClicked();
+            return;
+        }
+
         Prefs.PrivacyPolicy = agrees;
         // Dimmed, it still takes a click, and tells what is missing.
         confirmButton?.CustomInteractable = agrees;

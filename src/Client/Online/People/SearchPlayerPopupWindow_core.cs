@@ -20,6 +20,8 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     public bool IsSearching { get; private set; }
 
+    protected override bool TakesLettersAtOnce => true;
+
     private static IUsersSystem_core? Users => OnlineManager_core.Instance?.UsersSystem;
 
     public static SearchPlayerPopupWindow_core Build() => Ui.PopUp<SearchPlayerPopupWindow_core>(null, "LKey_Find Player", (popUp, body) =>
@@ -60,9 +62,13 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     public override void OnConfirmButtonClicked() => OnFindButtonClicked();
 
-    public override void SelectDefaultSelectable() => _field.Focus().Enter(NavigationDirection.LEFT);
-
-    protected override void OnShowAnimationEnded() => _field.Edit();
+    public override void SelectDefaultSelectable()
+    {
+        if (_field.IsInteractable())
+            _field.Edit();
+        else
+            base.SelectDefaultSelectable();
+    }
 
     protected override void OnInstanceAwake() => SingleInstance.Claim(ref _instance, this);
 
@@ -94,7 +100,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     private void OnFindButtonClicked()
     {
         var text = _field.Text;
-        if (text == "" || IsSearching)
+        if (text == "" || IsSearching || IsOpening)
             return;
         var key = StringValider.IsValidEmailAdress(text) ? "userEmail" : "userDisplayname";
         if (Users?.RequestInfoAboutUserOfNameOrEmail(new() { [key] = text }) != true)
@@ -110,7 +116,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     private void OnCancelSearchButtonClicked()
     {
         SetupViewAsReadyToSearch();
-        ReturnToField();
+        SelectDefaultSelectable();
     }
 
     private void OnUserInfoFound(IOnlineUser_core user)
@@ -128,17 +134,11 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
             return;
         SetSearching(false);
         FadeWarning(1);
-        ReturnToField();
+        SelectDefaultSelectable();
     }
 
     // The users list tells the reason.
     private void OnSearchFailed(string error) => SetSearching(false);
-
-    private void ReturnToField()
-    {
-        SelectDefaultSelectable();
-        _field.Edit();
-    }
 
     private void SetupViewAsReadyToSearch()
     {

@@ -18,6 +18,6 @@ internal sealed class CentredDialog : Component
             return;
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = 0 };
         _sight.Look();
-        Place.Position += MathF.Round(_sight.WayOut(_dialog.Box, mayRise: false).X) * Vector3.UnitX;
+        _dialog.GiveWay(_sight, mayRise: false);
     }
 }

@@ -37,7 +37,7 @@ public sealed class TutorialCardPanelDialog : Component
             return;
         dialog.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
         Sight.Look();
-        Place.Position += new Vector3(Vector2.Round(Sight.WayOut(dialog.Box)), 0);
+        dialog.GiveWay(Sight);
     }
 
     private void Search() => _anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(_cardID)?.CardView ?? _anchoredCardView;

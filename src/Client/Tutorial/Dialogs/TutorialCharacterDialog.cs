@@ -5,6 +5,9 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 {
     private const float StretchHeightAnimation = 0.4f, RevealTextAnimation = 0.6f, Tilt = 30, Softness = 70;
 
+    /// <summary>From so many pixels on, the plate would seem to jump.</summary>
+    private const float Jump = 20;
+
     private static readonly Vector2 Folded = new(40, 10);
 
     private SceneObject _mainObject = null!;
@@ -15,6 +18,12 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     /// <summary>How far the plate has faded in.</summary>
     private float _shown;
+    private double _openedAt;
+
+    /// <summary>Where the plate belongs; where it was when that changed, seen from there; and how much of the way is left.</summary>
+    private Vector2? _goal;
+    private Vector2 _start;
+    private float _wayLeft;
     private TutorialController? _tutorialController;
     private RoutineHandle _show;
     private int _requests;
@@ -28,8 +37,8 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
 
     public bool IsOpen => _mainObject.ActiveSelf;
 
-    /// <summary>It is open, and half of its words can be seen.</summary>
-    public bool Speaks => IsOpen && _plate.HasWords;
+    /// <summary>It is open, and half of its words can be seen for long enough to be no surprise.</summary>
+    public bool Speaks => IsOpen && _plate.HasWords && !PressJudge.IsTooSoonFor(_openedAt);
     public bool IsAnimating => _show.IsRunning;
     public string Text => _plate.Text.Text;
     public DirectionOfFrame currentDirectionOfFrame { get; private set; }
@@ -100,6 +109,22 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     /// <summary>Where the plate would lie with the end of its tail at a point, in pixels of the window.</summary>
     public Box BoxAt(Vector2 point, DirectionOfFrame direction) => _plate.BoxAt(point, direction);
 
+    /// <summary>Pushes the plate off what it must not hide. While the camera rests it glides, so that the eye can follow.</summary>
+    internal void GiveWay(TutorialSight sight, bool mayRise = true)
+    {
+        var way = sight.WayOut(Box, mayRise);
+        Place.Position += new Vector3(Vector2.Round(mayRise ? way : way with { Y = 0 }), 0);
+        var corner = Box.Corner;
+        if (_goal is { } before && sight.IsStill && Vector2.Distance(before, corner) > Jump)
+        {
+            _start = before - corner + _start * _wayLeft;
+            _wayLeft = 1;
+        }
+
+        _goal = corner;
+        Place.Position += new Vector3(Vector2.Round(_start * _wayLeft), 0);
+    }
+
     /// <summary>
     /// Opens once the camera shows all fighters, or at once under a window. A dialog that is closed meanwhile stays closed.
     /// </summary>
@@ -127,6 +152,9 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         if (animated)
             FadeOut();
         _mainObject.SetActive(true);
+        _openedAt = Time.Watched;
+        _goal = null;
+        _wayLeft = 0;
         SetOnClickClose(false);
         _plate.Reveal(1, Softness);
         if (animated && _mainObject.ActiveInHierarchy)
@@ -147,6 +175,7 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
         if (!IsOpen)
             return;
         _shown = IsAnimating ? 1 : Math.Min(1, _shown + Time.Delta / Theme.Move);
+        _wayLeft = Math.Max(0, _wayLeft - Time.Delta / Theme.Move);
         Refresh();
     }
 

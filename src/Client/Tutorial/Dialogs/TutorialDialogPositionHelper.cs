@@ -44,7 +44,7 @@ public sealed class TutorialDialogPositionHelper : Component
         _sight.Look();
         _dialog.SetDirectionOfFrame(ChooseDirection());
         PutAt(_dialog.currentDirectionOfFrame);
-        Place.Position = new Vector3(Vector2.Round(Place.Position.AsVector2() + _sight.WayOut(_dialog.Box)), 0);
+        _dialog.GiveWay(_sight);
     }
 
     private void SetOffset(Vector3 right)

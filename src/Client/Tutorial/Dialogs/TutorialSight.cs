@@ -13,16 +13,25 @@ internal sealed class TutorialSight(ViewControllersManager views)
 
     /// <summary>What no plate may hide: the card that the player has raised, and what he is asked to click, with its arrow.</summary>
     private readonly List<Box> _keptFree = [];
+    private Vector3 _camera;
 
     public List<TutorialMark> Marks { get; } = [];
     public List<SpriteView> ZoneRings { get; } = [];
     public TutorialPlacePointer? Pointer { get; set; }
     public Camera Camera => views.CameraController.MainCamera;
 
+    /// <summary>The camera has not moved since the last look.</summary>
+    public bool IsStill { get; private set; }
+
     private static Box Window => Box.Between(Margin, Margin, Screen.Width - Margin, Screen.Height - Margin);
 
     public void Look()
     {
+        IsStill = _camera == Camera.Place.Position;
+        _camera = Camera.Place.Position;
+        var cards = views.PlayerCardsPanel.CardsScroll?.CardsViews ?? [];
+        if (cards.Any(static slot => slot is { IsSlideOut: true, IsRead: false }))
+            return; // the pointer may only pass over it
         _things.Clear();
         _keptFree.Clear();
         foreach (var plate in views.FighterUICanvasController.FighterInfos)
@@ -55,12 +64,14 @@ internal sealed class TutorialSight(ViewControllersManager views)
             AddArrow(Pointer.ArrowBox, views.BoardController.GetFighterControllerOnSpace(pointed) is { } figure
                 ? ScreenBoxes.OfFigure(figure, Camera)
                 : ScreenBoxes.OfSpace(pointed.Place.Position, Camera));
-        foreach (var slot in views.PlayerCardsPanel.CardsScroll?.CardsViews ?? [])
+        foreach (var slot in cards)
         {
             if (slot.IsSlideOut)
                 _keptFree.Add(slot.CardTransform.WorldBox());
         }
 
+        if (views.PlayerCardsPanel.FindRefusal() is { } words)
+            _keptFree.Add(words);
         var free = views.CameraController.ClearView!.WorldBox();
         _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
         _things.Add((Box.Between(0, free.Top, Screen.Width, Screen.Height), Figure));

@@ -76,12 +76,11 @@ public sealed class TutorialManeuverButton : ATutorialVisualElement_core
             _mainButton.GroupAlpha = 1;
             _mainButton.Offsets = default;
         });
-        yield return Wait.Inner(Pulse());
-        _afterAnimationAction?.Invoke();
+        _afterAnimationAction?.Invoke(); // what glows can be clicked
         while (_shouldBackgroundAnimate)
         {
-            yield return Wait.Seconds(PulsePause);
             yield return Wait.Inner(Pulse());
+            yield return Wait.Seconds(PulsePause);
         }
     }
 
