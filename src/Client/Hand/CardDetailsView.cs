@@ -25,6 +25,9 @@ public sealed class CardDetailsView : HubListener, IPointerClick
     /// <summary>In the tutorial it only illustrates.</summary>
     protected override bool IsCover => !IsInTutorial;
 
+    /// <summary>The card in the hand keeps it, so that the next one takes over when this one is played.</summary>
+    protected override bool KeepsFocus => false;
+
     private static bool IsInTutorial => GameModel.Instance?.IsTutorialMode == true;
 
     public static CardDetailsView Build(SceneObject layer) => SceneObject.New<CardDetailsView>("Card Details", layer, view =>

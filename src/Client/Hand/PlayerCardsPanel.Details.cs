@@ -29,7 +29,7 @@ public sealed partial class PlayerCardsPanel
             _focusedForDetailsCard?.ReturnToHand(true, null, force: true);
         _focusedForDetailsCard = slot;
         CardsScroll?.SetFocusedCard(slot);
-        _refusal.Hide();
+        Refusal.Hide();
         slot.Drift(_cardDetailsView.CardPlace, CardPose.Home);
         slot.CardView.CardViewSelection.IsBeingRead = true;
         _cardDetailsView.SetupFocusedCard(CardOf(slot), slot.CardView);

@@ -11,7 +11,6 @@ public sealed partial class PlayerCardsPanel
     private Rectangle _playedCardRectTransform = null!;
     private OpacityGroup _playedGroup = null!;
     private CardWarningTooltip _cardWarningTooltip = null!;
-    private CardRefusal _refusal = null!;
     private CardPosition _playedPosition;
 
     /// <summary>Lies under the card in the middle, which takes no pointer itself.</summary>
@@ -30,6 +29,7 @@ public sealed partial class PlayerCardsPanel
     public event Action? OnPlayedCardDraggedBack;
 
     public CardContainer? PlayedCard { get; private set; }
+    public CardRefusal Refusal { get; private set; } = null!;
 
     /// <summary>The card that was clicked last while the game showed something and asked nothing. The next question may take it.</summary>
     public CardID? EarlyChoice { get; set; }
@@ -108,11 +108,6 @@ public sealed partial class PlayerCardsPanel
             PlayByClick(slot);
     }
 
-    public void HideRefusal() => _refusal.Hide();
-
-    /// <summary>Where it stands why a card can't be played, in pixels of the window.</summary>
-    public Box? FindRefusal() => _refusal.Words;
-
     public void ReturnCurrentSelectedCardBackToHand(bool animated, Action? done = null)
     {
         if (PlayedCard is not { } slot)
@@ -175,7 +170,7 @@ public sealed partial class PlayerCardsPanel
         ChooseValueForCardEffectWindow = ChooseValueForCardEffectWindow.Build(_playedGroup.Object);
         ChooseValueForCardEffectWindow.Object.SetActive(false);
         PredictionAnimationController = PredictionAnimationController.Build(_playedGroup.Object);
-        _refusal = CardRefusal.Build(Layer("Refusal", layer, CanvasOrder.Bubbles).Object);
+        Refusal = CardRefusal.Build(Layer("Refusal", layer, CanvasOrder.Bubbles).Object);
     }
 
     private void ListenTo(PlayerCardsScroll row)
@@ -189,7 +184,7 @@ public sealed partial class PlayerCardsPanel
         };
         row.OnCardTapped += Inspect;
         row.OnDraggedCardReleased += PlayByRelease;
-        row.OnCardSlideOutStarted += _refusal.HideUnlessAbout;
+        row.OnCardSlideOutStarted += Refusal.HideUnlessAbout;
     }
 
     private void PlayByClick(CardContainer slot)
@@ -225,11 +220,11 @@ public sealed partial class PlayerCardsPanel
             if (GameplayHelper.Instance?.Controller is { IsAtRest: false, IsWatchingOthers: false, ProceedingReplay: false })
                 EarlyChoice = slot.CardView.CardID;
             else if (!wasPlayed && !slot.CardView.CardViewSelection.IsOffered)
-                _refusal.Explain(slot);
+                Refusal.Explain(slot);
             return false;
         }
 
-        _refusal.Hide();
+        Refusal.Hide();
         slot.CardView.SetHoovered(false);
         if (setAsPlayed)
             MakePlayed(slot);

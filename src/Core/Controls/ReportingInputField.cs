@@ -14,6 +14,8 @@ public abstract class ReportingInputField : InputField
     /// <summary>Nobody sees what an input method has made of a password. Without one it is what its keys say, in any script.</summary>
     public bool TellsOfOtherScripts { get; set; } = Input.ComposesPasswords;
 
+    public override bool IsInteractable() => base.IsInteractable() || Interactable && IsInOpening;
+
     public override void OnSelect(SelectArgs e)
     {
         _touchScreenKeyboardWasPresent = _touchScreenKeyboardCanceled = _touchScreenKeyboardDone = false;
@@ -36,11 +38,17 @@ public abstract class ReportingInputField : InputField
         if (TellsOfOtherScripts && IsEditing && ContentType == ContentType.Password && EndsInOtherScript(Input.Typed))
             Say("LKey_Not Latin");
         base.OnUpdateSelected(e);
+        if (IsInOpening && Text == " ")
+            Text = ""; // a second Space is no part of a text either, and nobody sees it in a password
     }
 
-    /// <summary>The Return that has closed a message may come twice, and does nothing while that fades.</summary>
-    protected override bool TakesReturn =>
-        OrvaneInputManager.Instance.Cover is not PopUpWindow message || Object.IsWithin(message.Object);
+    /// <summary>Not the second Return that was meant for a message, which fades still, or that has opened the field's own pop-up.</summary>
+    protected override bool TakesReturn => OrvaneInputManager.Instance.Cover is not PopUpWindow message || message == PopUp && !IsInOpening;
+
+    private PopUpWindow? PopUp => Object.GetInParents<PopUpWindow>();
+
+    /// <summary>Who knows a pop-up writes at once, and in a password he wouldn't see what is missing.</summary>
+    private bool IsInOpening => PopUp is { IsOpening: true };
 
     protected abstract void Report(Ending ending);
 

@@ -11,13 +11,16 @@ public abstract class HubListener : Component
     /// <summary>The same for the focus, which may go back before the cover has faded.</summary>
     protected internal virtual bool KeepsFocus => IsCover;
 
+    /// <summary>The frame in which it has come.</summary>
+    internal int CameIn { get; private set; }
+
     /// <summary>What held the focus last within it.</summary>
     internal SelectableComponent? LastFocus { get; set; }
 
     /// <summary>Gives the focus to its first control, if it has one.</summary>
     public virtual void TakeFocus() { }
 
-    /// <summary>Asked while it is the uppermost that keeps the focus.</summary>
+    /// <summary>Asked while it is the uppermost that keeps the focus. It may close to let it go.</summary>
     protected internal virtual bool LetsFocusGoTo(SceneObject o, bool isBeneath) => !isBeneath;
 
     protected virtual void OnControllerButtonDown(ActionType buttonType) { }
@@ -27,6 +30,7 @@ public abstract class HubListener : Component
 
     protected override void BecameActive()
     {
+        CameIn = Time.Frame;
         Hub.Add(this);
         Hub.OnButtonDown += Hear;
         Hub.OnControllTypeChanged += OnControlTypeChanged;

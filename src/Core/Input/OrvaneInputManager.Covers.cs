@@ -9,6 +9,9 @@ public sealed partial class OrvaneInputManager
     /// <summary>The uppermost of all that cover something; of several on the same canvas, the one that came last.</summary>
     public HubListener? Cover => FindUppermost(static listener => listener.IsCover);
 
+    /// <summary>The canvas on which the uppermost cover lies.</summary>
+    public int CoverOrder => Cover is { } cover ? Canvas.OrderOf(cover.Object) : int.MinValue;
+
     /// <summary>A page of the menus or a pop-up is open, also one that lies under the chat.</summary>
     public bool IsMenuOpen => _listeners.Exists(
         static listener => listener is { IsOn: true, IsCover: true } and (MainMenuWindowTemplate_core or PopUpWindow));

@@ -25,7 +25,7 @@ public sealed partial class OrvaneInputManager
     public PlatformVerifier.PlatformType ForcedPlatformTypeForGamepadIcons { get; private set; }
 
     /// <summary>Who held the focus when the direction that is being told was chosen.</summary>
-    internal SelectableComponent? FocusBeforeDirection { get; private set; }
+    public SelectableComponent? FocusBeforeDirection { get; private set; }
 
     /// <summary>The focus, if the player knows where it is: its frame shows, or a caret.</summary>
     private SelectableComponent? SeenFocus =>
@@ -103,7 +103,8 @@ public sealed partial class OrvaneInputManager
     private void TakeFocusAlong()
     {
         if (Input.Down(MouseButton.Left) && EventSystem.MousePointer.Pressed?.GetInParents<SelectableComponent>() is { } pressed
-            && pressed is not SelectableComponentContainer && pressed != CurrentSelectedComponent && pressed.IsLedByKeys)
+            && pressed is not SelectableComponentContainer && pressed != CurrentSelectedComponent && pressed.IsLedByKeys
+            && pressed.Object.Get<Control>()?.IsInteractable() != false)
             pressed.Enter(NavigationDirection.INVALID);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class OrvaneInputManager
         var isBeneath = IsFocusCovered(o);
         if (FocusCover?.LetsFocusGoTo(o, isBeneath) ?? !isBeneath)
             return false;
-        if (isBeneath && o.Get<SelectableComponent>() is { } waiting)
+        if (isBeneath && o.ActiveInHierarchy && o.Get<SelectableComponent>() is { } waiting)
             Remember(waiting);
         return true;
     }
@@ -26,20 +26,17 @@ public sealed partial class OrvaneInputManager
     /// <summary>Moves the focus on when its holder has gone, or when something lies over it now.</summary>
     internal void KeepFocus()
     {
-        var (cover, focus, beneath) = (FocusCover, CurrentSelectedComponent, LastBeneath);
-        var last = cover is null ? beneath : cover.LastFocus;
-        if (cover is null && focus == last)
-            return; // in a game, the game itself finds the next one
-        // A message with its answer still fades. Who was writing goes on at once, but a second press must not reach what lies behind.
-        var isFading = Cover != cover;
-        if (IsFree(focus) && (focus == last || !isFading))
+        var last = LastBeneath; // read in any case: that is what lets a scene go that is over
+        var (cover, focus) = (FocusCover, CurrentSelectedComponent);
+        last = cover is null ? last : cover.LastFocus;
+        // Without a cover the game itself finds the next one. What fades still has no use for it.
+        var isKept = focus == last ? cover is null || IsFree(focus) : Cover == cover && IsFree(focus);
+        if (isKept || WaitsForFade(cover, last))
             return;
-        if (focus == last || !CanHold(last))
-            cover?.TakeFocus();
-        else if (!isFading || last.Object.Get<InputField>() is not null)
+        if (focus != last && CanHold(last))
             GiveBack(last);
         else
-            return;
+            cover?.TakeFocus();
         if (CurrentSelectedComponent is { } holder && !IsFree(holder))
             SetCurrentSelected(null);
     }
@@ -57,9 +54,19 @@ public sealed partial class OrvaneInputManager
     private bool CanHold([NotNullWhen(true)] SelectableComponent? focus) =>
         focus?.IsActive() == true && (CurrentControllType == ControllType.CONTROLLER || focus.IsLedByKeys);
 
-    /// <summary>It is there, and nothing lies over it. An open list is painted above everything, but goes with its page.</summary>
+    /// <summary>It is there, and nothing lies over it. An open list is painted above everything, but gives way to a pop-up.</summary>
     private bool IsFree([NotNullWhen(true)] SelectableComponent? focus) => focus is { Object.ActiveInHierarchy: true }
-        && !IsFocusCovered((focus as SelectableDropdownListElement)?.parentDropDown?.Object ?? focus.Object);
+        && !IsFocusCovered(focus is SelectableDropdownListElement { parentDropDown.Object: var list } && FocusCover is PopUpWindow
+            ? list
+            : focus.Object);
+
+    /// <summary>
+    /// A message with its answer or a page that was left still fades, and a second press must not reach what lies behind. Only who was
+    /// writing goes on at once, and who is led on to a page by his answer.
+    /// </summary>
+    private bool WaitsForFade(HubListener? cover, SelectableComponent? last) =>
+        Cover is PopUpWindow or MainMenuWindowTemplate_core && Cover != cover && last?.Object.Get<InputField>() is null
+        && (cover is null || cover.CameIn < (Cover as PopUpWindow)?.AnsweredIn);
 
     private void Remember(SelectableComponent focus)
     {

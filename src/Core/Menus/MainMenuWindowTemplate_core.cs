@@ -142,8 +142,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
 
     protected virtual void BackToMainMenu() => mainMenuNavigator?.SwitchToDefaultScreenFromWindow(this);
 
-    protected virtual void OnDirectionSelected(NavigationDirection direction) { }
-
     /// <summary>Escape was pressed, and there was no pop-up, list or field for it to close.</summary>
     protected virtual void OnEscape() => ForceToClickOnButton(backButton);
 
@@ -170,15 +168,7 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     protected override void BecameActive()
     {
         base.BecameActive();
-        Hub.OnDirectionSelected += OnDirectionSelected;
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
-    }
-
-    protected override void BecameInactive()
-    {
-        base.BecameInactive();
-        if (OrvaneInputManager.IsInputManagerInstanceActive)
-            Hub.OnDirectionSelected -= OnDirectionSelected;
     }
 
     protected override void EveryFrame()

@@ -17,8 +17,6 @@ public class InputPopUpWindow_core : PopUpWindow
     public static InputPopUpWindow_core Instance => SingleInstance.Get(ref _instance, TemplatePath)!;
     public static bool IsAnyInstanceLive => Objects.Exists(_instance);
 
-    protected override bool TakesLettersAtOnce => true;
-
     public static InputPopUpWindow_core Build() => Ui.PopUp<InputPopUpWindow_core>(null, "", (popUp, body) =>
     {
         popUp.MessageLabel = Ui.Text(body, "", TextStyle.Message);
@@ -49,11 +47,7 @@ public class InputPopUpWindow_core : PopUpWindow
         AllowCancel(false);
     }
 
-    public override void OnConfirmButtonClicked()
-    {
-        if (!IsOpening) // a second Return would send nothing
-            Answer(true);
-    }
+    public override void OnConfirmButtonClicked() => Answer(true);
 
     public override void OnCancelButtonClicked()
     {

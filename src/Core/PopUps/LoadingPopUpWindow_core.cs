@@ -37,6 +37,9 @@ public class LoadingPopUpWindow_core : PopUpWindow
             base.Close();
     }
 
+    /// <summary>It has nothing to focus on.</summary>
+    public override void TakeFocus() { }
+
     protected override void OnInstanceAwake()
     {
         SingleInstance.Claim(ref _instance, this);

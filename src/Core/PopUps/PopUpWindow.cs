@@ -31,7 +31,6 @@ public abstract class PopUpWindow : HubListener
 
     private Vector2? _showAgainAt;
     private long _shownInFrame;
-    private bool _isAnswered = true;
 
     /// <summary>Tells whether it was confirmed.</summary>
     public event Action<bool>? OnCloseWindowWithConfirmOption;
@@ -44,13 +43,12 @@ public abstract class PopUpWindow : HubListener
     public SelectableComponent? LastSelected => LastFocus;
 
     protected internal override bool IsCover => IsVisbile;
-    protected internal override bool KeepsFocus => IsVisbile && !_isAnswered;
+    protected internal override bool KeepsFocus => IsVisbile && AnsweredIn is null;
 
-    /// <summary>Nobody has read it yet.</summary>
-    protected bool IsOpening { get; private set; }
+    internal bool IsOpening { get; private set; }
 
-    /// <summary>Who knows it writes at once, and in a password he wouldn't see what is missing.</summary>
-    protected virtual bool TakesLettersAtOnce => false;
+    /// <summary>The frame in which it was answered.</summary>
+    internal int? AnsweredIn { get; private set; }
 
     protected OpacityGroup PopUpCanvasGroup => field ??= Object.Get<OpacityGroup>() ?? Object.Add<OpacityGroup>();
 
@@ -80,7 +78,7 @@ public abstract class PopUpWindow : HubListener
         _showAgainAt = null;
         if (!IsVisbile)
             return;
-        _isAnswered = true;
+        AnsweredIn ??= Time.Frame;
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
         if (IsClosing)
@@ -95,7 +93,7 @@ public abstract class PopUpWindow : HubListener
 
     public virtual void OnBackgroundClicked(SceneObject clicked)
     {
-        if (InterpretBackgroundClickAsCancel && !_closesOnlyByItsButtons && !IsOpening && !IsClosing)
+        if (InterpretBackgroundClickAsCancel && !_closesOnlyByItsButtons && PopUpCanvasGroup.Interactable)
             OnCancelButtonClicked();
     }
 
@@ -117,7 +115,7 @@ public abstract class PopUpWindow : HubListener
     /// <summary>Does what its cancel button does, or the only one that it has. Nobody has read it while it is still opening.</summary>
     protected virtual void OnEscape()
     {
-        if (IsOpening || IsClosing || _closesOnlyByItsButtons)
+        if (!PopUpCanvasGroup.Interactable || IsClosing || _closesOnlyByItsButtons)
             return;
         if (CancelButton is { Object.ActiveSelf: false } && ConfirmButton is { Object.ActiveSelf: true })
             OnConfirmButtonClicked();
@@ -128,8 +126,6 @@ public abstract class PopUpWindow : HubListener
     protected virtual void OnInstanceAwake() { }
 
     protected virtual void OnInstanceDestroy() { }
-
-    protected virtual void OnShowAnimationEnded() { }
 
     /// <summary>It is gone from the screen.</summary>
     protected virtual void OnHideAnimationEnded() { }
@@ -185,12 +181,11 @@ public abstract class PopUpWindow : HubListener
         Object.SetActive(true);
         Object.ToLast();
         IsVisbile = true;
-        _isAnswered = false;
+        AnsweredIn = null;
         _shownInFrame = Time.Frame;
         LastFocus = null;
         Hub.SetCurrentSelected(null);
         Scheduler.Run(ShowWindowAnimation(new Vector2(x, y)), Object);
-        PopUpCanvasGroup.Interactable = TakesLettersAtOnce;
         Hub.KeepFocus(); // no Return of this frame reaches what lies behind
     }
 
@@ -207,7 +202,7 @@ public abstract class PopUpWindow : HubListener
 
     private void Answer(bool confirmed)
     {
-        _isAnswered = true;
+        AnsweredIn ??= Time.Frame;
         var (answered, closed) = (OnCloseWindowWithConfirmOption, OnClose);
         OnCloseWindowWithConfirmOption = null;
         OnClose = null;
@@ -226,8 +221,6 @@ public abstract class PopUpWindow : HubListener
         yield return Wait.Inner(Animate(initialScale, Vector3.One, Ease.OutBack, 1));
         PopUpCanvasGroup.Interactable = true;
         IsOpening = false;
-        if (!IsClosing)
-            OnShowAnimationEnded();
     }
 
     private Routine HideWindowAnimation()

@@ -14,7 +14,7 @@ internal static class TesterPage
                 Ui.Text(page, title, TextStyle.Title).Box(64, 28, height: 72);
                 Ui.Sheet(page, sheet => fill(tester, sheet), gap: Theme.WideGap).Box(64, 128, 1792, 888);
             }));
-            area.Add<KeepsFocus>(keeper => keeper.Home = area.GetInChildren<FocusArea>(inactive: true));
+            area.Add<FocusHome>(home => home.First = area.GetInChildren<FocusArea>(inactive: true));
         });
 
     /// <summary>Takes the rest of the sheet, and shows what servers say as it is.</summary>

@@ -9,7 +9,7 @@ public static class WindowsScene
         var manager = canvas.Add<ViewControllersManager_core>();
         var windows = manager.viewControllers;
         var bar = Ui.Row(canvas, row => AddOpeners(row, windows)).Named("Bar").Pin(bottom: 40);
-        canvas.Add<KeepsFocus>(keeper => keeper.Home = bar.Add<FocusArea>());
+        canvas.Add<FocusHome>(home => home.First = bar.Add<FocusArea>());
         windows.AddRange(Names.Select(name => Sample.Build(canvas, name, windows)));
         manager.GetViewControllerThatShouldBeActiveNow += () => windows[0];
         MainThread.Post(() => windows[0].RequestOpening());

@@ -22,7 +22,7 @@ public static class WordsScene
             Ui.Button(page, "LKey_Next", ButtonKind.Main, "next", style: TextStyle.MainButton).Box(1496, 982, 360, 76)
                 .Glyph(ActionType.Next);
         });
-        canvas.Add<KeepsFocus>(keeper => keeper.Home = canvas.GetInChildren<FocusArea>());
+        canvas.Add<FocusHome>(home => home.First = canvas.GetInChildren<FocusArea>());
 
         // Samples lead nowhere, and yet are no fault.
         var buttons = new List<Button>();

@@ -32,6 +32,26 @@ public sealed class CarriedCardTests : GameTest
     }
 
     [Fact]
+    public void A_card_that_is_played_while_it_is_read_leaves_the_gamepads_focus_in_the_hand()
+    {
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game) && game.Players[Person].cardInHand.Count > 2);
+        ScriptedInput.Pad(PadButton.LeftStick, 3);
+        ScriptedInput.Pad(PadButton.Y);
+        Settle();
+        ScriptedInput.Pad(PadButton.Down);
+        EngineHost.Step(30);
+        ScriptedInput.Pad(PadButton.A, 45);
+        EngineHost.Step(30);
+        Assert.IsType<CardDetailsView>(OrvaneInputManager.Instance.Cover);
+        ScriptedInput.Pad(PadButton.A);
+        Settle();
+        Assert.NotNull(Hand.PlayedCard);
+        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 3);
+        EngineHost.Step(30);
+        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent is SelectableCard { Slot.IsInRow: true });
+    }
+
+    [Fact]
     public void A_boost_stays_in_the_middle_until_it_is_dragged_back_to_the_hand()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game =>

@@ -86,31 +86,27 @@ public sealed class HurriedClickTests : GameTest
         Assert.Equal((0, false), (window.GetSelectedCardIDs().Count, Buttons.ConfirmButton.CustomInteractable));
     }
 
-    [Fact]
-    public void A_quick_second_press_on_a_gamepad_lays_no_other_card_than_the_first()
+    /// <param name="usesStick">Up leads nowhere.</param>
+    /// <param name="goesOn">To the side lies another card.</param>
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(true, true)]
+    public void A_quick_second_press_on_a_gamepad_lays_another_card_only_if_the_stick_has_gone_there(bool usesStick, bool goesOn)
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 1
             && Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count == game.Players[Person].cardInHand.Count));
         TouchGamepad();
-        var chosen = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent).Slot.CardView.CardID;
-        PressTwice(byGamepad: true);
+        var first = FocusedCard();
+        Press(byGamepad: true);
+        EngineHost.Step(7);
+        if (usesStick)
+            ScriptedInput.Stick(Side.Left, goesOn ? Vector2.UnitX : Vector2.UnitY, 3);
+        var second = FocusedCard();
+        Press(byGamepad: true);
         Settle();
-        Assert.Equal(chosen, Hand.PlayedCard?.CardView.CardID);
-    }
+        Assert.NotEqual(first, second);
+        Assert.Equal(goesOn ? second : first, Hand.PlayedCard?.CardView.CardID);
 
-    /// <summary>The stick makes the second press a choice of its own, however quickly it follows.</summary>
-    [Fact]
-    public void Who_goes_on_to_another_card_with_the_stick_lays_that_one()
-    {
-        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 1
-            && Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count == game.Players[Person].cardInHand.Count));
-        TouchGamepad();
-        Press(byGamepad: true);
-        ScriptedInput.Stick(Side.Left, Vector2.UnitX, 3);
-        var meant = Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent).Slot.CardView.CardID;
-        Press(byGamepad: true);
-        Settle();
-        Assert.Equal(meant, Hand.PlayedCard?.CardView.CardID);
+        static CardID FocusedCard() =>
+            Assert.IsType<SelectableCard>(OrvaneInputManager.Instance.CurrentSelectedComponent).Slot.CardView.CardID;
     }
 
     [Fact]
@@ -136,13 +132,17 @@ public sealed class HurriedClickTests : GameTest
         StartAt("Beowulf,Alice,Sarpedon,1", game => Asks<SelectOptionsFromListEAD>(game));
         ScriptedInput.Key(Key.Down); // shows the focus
         EngineHost.Step(30);
-        var ticked = Ticked();
+        ScriptedInput.Key(Key.Return); // ticks the first one
+        EngineHost.Step(30);
+        Assert.Equal(1, Ticked());
         for (var press = 0; press < 2; press++)
         {
             ScriptedInput.Key(Key.Space);
             EngineHost.Step(7);
-            Assert.Equal(ticked, Ticked());
         }
+
+        Settle();
+        Assert.IsType<SelectOptionsFromListPAD>(OwnAnswers[^1]);
 
         static int Ticked() => Objects.First<CheckboxContent>()!.GetSelectedIndices().Count;
     }

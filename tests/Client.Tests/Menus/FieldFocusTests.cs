@@ -162,6 +162,27 @@ public sealed class FieldFocusTests : MenuTest
         Assert.Equal((true, "onetwo"), (PopUpWindow.IsAnyPopupInstanceVisible(), Letter.Text));
     }
 
+    /// <param name="framesAfterPage">The message comes while the page opens, or later.</param>
+    [Theory, InlineData(3), InlineData(11), InlineData(14), InlineData(40)]
+    public void One_press_too_many_for_a_message_presses_nothing_behind_it(int framesAfterPage)
+    {
+        Click("Back");
+        Pad(PadButton.LeftStick);
+        Find("Collection").Get<SelectableComponent>()!.Enter(NavigationDirection.INVALID);
+        ScriptedInput.Pad(PadButton.A);
+        EngineHost.Step(framesAfterPage);
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        Rest();
+        for (var press = 0; press < 2; press++)
+        {
+            ScriptedInput.Pad(PadButton.A);
+            EngineHost.Step(5);
+        }
+
+        Rest();
+        Assert.Equal((false, true), (PopUpWindow.IsAnyPopupInstanceVisible(), Window is ExpansionsWindow));
+    }
+
     [Fact]
     public void A_window_that_opens_behind_a_message_takes_neither_its_keys_nor_what_is_typed()
     {

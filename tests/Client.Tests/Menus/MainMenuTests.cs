@@ -57,6 +57,23 @@ public sealed class MainMenuTests : MenuTest
     }
 
     [Fact]
+    public void A_second_press_on_Back_opens_nothing_else_and_the_group_that_has_folded_has_the_focus()
+    {
+        Push(0, -1);
+        Find("Local Game Menu/New Game").Get<SelectableComponent>()!.Enter(NavigationDirection.INVALID);
+        Pad(PadButton.A);
+        Find("LocalGameWindow/Page/Back").Get<SelectableComponent>()!.Enter(NavigationDirection.INVALID);
+        for (var press = 0; press < 2; press++)
+        {
+            ScriptedInput.Pad(PadButton.A);
+            EngineHost.Step(16);
+        }
+
+        Rest();
+        Assert.Equal((true, "Local Game"), (Window is MainMenu, Focused));
+    }
+
+    [Fact]
     public void A_menu_that_was_closed_can_be_shown_and_used_again()
     {
         var menu = Assert.IsType<MainMenu>(Window);

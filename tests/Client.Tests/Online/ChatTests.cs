@@ -198,6 +198,31 @@ public sealed class ChatTests : OnlineTest
         Assert.Same(focus, OrvaneInputManager.Instance.CurrentSelectedComponent);
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void Whichever_mouse_button_clicks_on_its_open_tab_leaves_the_caret_in_it(int button)
+    {
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("one ");
+        ScriptedInput.Click(Find("Global Tab"), button);
+        ScriptedInput.Type("two");
+        Assert.Equal("one two", Chat.inputField.Text);
+    }
+
+    [Theory, InlineData(2), InlineData(15)]
+    public void What_is_pressed_while_it_fades_reaches_the_page_below(int frames)
+    {
+        ScriptedInput.ConnectPad();
+        Push(0, -1);
+        Find("CreateRoomKey").Get<SelectableComponent>()!.Enter(NavigationDirection.INVALID);
+        ScriptedInput.Pad(PadButton.Right);
+        Settle();
+        ScriptedInput.Pad(PadButton.B);
+        EngineHost.Step(frames);
+        ScriptedInput.Pad(PadButton.A);
+        Settle();
+        Assert.IsType<RoomSetupWindow>(Window);
+    }
+
     [Fact]
     public void A_page_that_opens_beneath_it_leaves_it_the_focus()
     {
@@ -209,6 +234,49 @@ public sealed class ChatTests : OnlineTest
         Settle();
         Assert.Equal((true, true), (Window is RoomSetupWindow, Chat.IsVisible));
         Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(Chat.Object));
+    }
+
+    /// <param name="messageAfter">Frames after the click a message pops up. None for no message.</param>
+    [Theory, InlineData(null), InlineData(0), InlineData(20)]
+    public void Nobody_hears_a_password_however_early_it_is_typed_or_what_comes_between(int? messageAfter)
+    {
+        var heard = new List<string>();
+        _bob.Systems.ChatSystem.OnGlobalChatMessagesArrived += message => heard.Add(message.Message);
+        ClickCalmly("Open Chat", "Page/Back", "Online Game", "Account");
+        ScriptedInput.Click(Find("Change Password"));
+        if (messageAfter is { } frames)
+        {
+            EngineHost.Step(frames);
+            OnlineMessages.Show("", "A message");
+            Settle();
+            ScriptedInput.Click(PopUpWindowWithMessage.Instance.ConfirmButton!.Object);
+        }
+
+        ScriptedInput.Type("secret");
+        ScriptedInput.Key(Key.Return);
+        Calm();
+        Assert.Equal((0, ""), (heard.Count, Chat.inputField.Text));
+    }
+
+    [Fact]
+    public void Beside_it_a_list_is_chosen_from_by_keys_and_half_a_sentence_stays()
+    {
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("half a sentence");
+        ClickCalmly("Page/Back", "Windows/Feedback");
+        var kind = Window!.Object.GetInChildren<Dropdown>()!;
+        ScriptedInput.Click(kind.Object);
+        Settle();
+        foreach (var key in (ReadOnlySpan<Key>)[Key.Down, Key.Down, Key.Return]) // the first one shows the focus
+        {
+            EngineHost.Step(10);
+            ScriptedInput.Key(key);
+        }
+
+        Settle();
+        Assert.Equal((false, 1), (kind.IsOpen, kind.Value));
+        ScriptedInput.Type("!");
+        Assert.Equal("half a sentence!", Chat.inputField.Text);
     }
 
     /// <param name="isThere">Whoever goes this way has the caret already.</param>

@@ -72,11 +72,17 @@ public sealed class PopUpTests : ToolkitTest
         Open("words", gamepad: false);
         InputPopUpWindow_core.Instance.Show(ContentType.Password, "Password", (_, password) => _heard.Add(password));
         ScriptedInput.Key(Key.Return); // the second one of who has opened it
+        ScriptedInput.Type(" ");
         ScriptedInput.Type("secret word");
         EngineHost.Step(40);
         Assert.Empty(_heard);
         ScriptedInput.Key(Key.Return);
         Assert.Equal(["secret word"], _heard);
+
+        EngineHost.Step(40);
+        SearchPlayerPopupWindow_core.Instance.Show(found: null);
+        ScriptedInput.Type("bob");
+        Assert.Equal("bob", EventSystem.Field?.Text);
     }
 
     [Fact]

@@ -120,6 +120,16 @@ public sealed class TutorialGuideTests : TutorialTest
     }
 
     [Fact]
+    public void In_a_fight_Merlins_plate_keeps_off_the_hand_from_which_he_lets_choose()
+    {
+        Begin(3);
+        FollowUntil(() => Asked is TutorialSelectCardForDefenceEAD);
+        var plate = ((TutorialCharacterDialog)TutorialID_core.Find(GuideIds.MerlinInFight)!).Box;
+        Assert.All(Hand.CardsScroll!.CardsViews.Where(slot => slot.IsInRow),
+            slot => Assert.True(plate.Intersect(slot.CardTransform.WorldBox()).IsEmpty));
+    }
+
+    [Fact]
     public void Merlins_plate_leaves_the_words_free_that_refuse_a_card()
     {
         Begin(3);

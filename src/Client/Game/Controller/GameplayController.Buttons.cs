@@ -89,7 +89,7 @@ public sealed partial class GameplayController
             return;
         // Without a further step, the player has only gone back.
         PressJudge.Ask(isKnown: question.Steps <= _question.Steps && !isReplay, currentState!.TakesAnyPress);
-        Views.PlayerCardsPanel.HideRefusal();
+        Views.PlayerCardsPanel.Refusal.Hide();
         _question = question;
     }
 

@@ -59,7 +59,7 @@ public partial class PlayerCardsScroll
         Hub.OnButtonPressed += OnControllerButtonPressed;
         Hub.OnButtonUp += OnControllerButtonUp;
         Hub.OnControllTypeChanged += LayCardsBack;
-        Hub.OnDirectionSelected += ForgetConfirmed;
+        Hub.OnCurrentSelectableComponentChanged += OnFocusChanged;
     }
 
     // The focus goes on to another card by itself when one has left, and a quick second press doesn't mean that card.
@@ -72,8 +72,12 @@ public partial class PlayerCardsScroll
         OnCardLMBClicked?.Invoke(slot);
     }
 
-    /// <summary>Who goes to another card himself means that one, however quick he is.</summary>
-    private void ForgetConfirmed(NavigationDirection direction) => _confirmed = null;
+    /// <summary>Who has gone to another card himself means that one, however quick he is.</summary>
+    private void OnFocusChanged()
+    {
+        if (Hub.FocusBeforeDirection is not null)
+            _confirmed = null;
+    }
 
     private void StopListening()
     {
@@ -84,7 +88,7 @@ public partial class PlayerCardsScroll
         Hub.OnButtonPressed -= OnControllerButtonPressed;
         Hub.OnButtonUp -= OnControllerButtonUp;
         Hub.OnControllTypeChanged -= LayCardsBack;
-        Hub.OnDirectionSelected -= ForgetConfirmed;
+        Hub.OnCurrentSelectableComponentChanged -= OnFocusChanged;
     }
 
     private void LinkNeighbours()

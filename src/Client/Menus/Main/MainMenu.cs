@@ -8,6 +8,10 @@ public sealed class MainMenu : MainMenuWindowTemplate_core
     public MainMenuButtons Buttons { get; private set; } = null!;
     public ButtonsBar Bar { get; private set; } = null!;
 
+    /// <summary>The head of a group that has folded stands in for what had the focus in it.</summary>
+    public override SelectableComponent? DefaultSelectableComponent =>
+        LastSelectableComponent?.Object.GetInParents<FoldableMenu>()?.button?.Focus() ?? base.DefaultSelectableComponent;
+
     public static MainMenu Build(SceneObject parent) => Ui.MenuWindow<MainMenu>(parent, "", (menu, page) =>
     {
         Ui.Picture(page, "Logo", Resources.Sprite("Menu", "logo")).Box(40, 56, 680, 188);

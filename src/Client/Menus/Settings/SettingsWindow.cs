@@ -60,9 +60,9 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         Ui.Space(column, 16);
         Ui.SectionHead(column, "LKey_Settings Display");
         Value(column, "globe", "LKey_Language", () => LanguageManager.GetLanguageNativeName(Settings.Language),
-            () => Open(mainMenuNavigator!.selectLanguageWindow));
+            () => SwitchToWindow(mainMenuNavigator!.selectLanguageWindow));
         Value(column, "sun", "LKey_Resolution", () => $"{Screen.Width}x{Screen.Height}",
-            () => Open(mainMenuNavigator!.resolutionSettingsWindow))
+            () => SwitchToWindow(mainMenuNavigator!.resolutionSettingsWindow))
             .SetActive(!PlatformVerifier.IsMobilePlatform);
         Choice(column, "magnifying-glass", "LKey_Picture Quality", Qualities, () => (int)QualitySettings_core.ChosenSetting, ChooseQuality);
         Toggle(column, "hourglass", "LKey_60 FPS", () => Settings.Force60FPS, on => Settings.Force60FPS = on);
@@ -99,8 +99,6 @@ public sealed class SettingsWindow : MainMenuWindowTemplate_core
         _shownSize = (Screen.Width, Screen.Height);
         _updates.ForEach(update => update());
     }
-
-    private void Open(MainMenuWindowTemplate_core? window) => SwitchToWindow(window);
 
     private Slider Slider(SceneObject column, string icon, string text, Func<float> read, Action<float> write)
     {

@@ -37,10 +37,7 @@ public sealed class LocalGameWindow : MainMenuWindowTemplate_core, IOnHeroChoose
 
     public void OnHeroChoosen(PlayerSlotData playerSlotData) => _setup.SetHero(_targetedPlace, playerSlotData);
 
-    public override void OnConfirmButtonClicked()
-    {
-        SwitchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
-    }
+    public override void OnConfirmButtonClicked() => SwitchToWindow(chooseMapWindow, new GameToSetUp(_setup.ToViewData()));
 
     protected override void BecameActive()
     {

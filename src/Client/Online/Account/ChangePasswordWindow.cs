@@ -25,6 +25,13 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
         Start(Change(_new.Text));
     }
 
+    /// <summary>Whoever is quick types before the page has opened, and an open chat must not hear that.</summary>
+    public override void SetPreviousWindow(MainMenuWindowTemplate_core? window)
+    {
+        base.SetPreviousWindow(window);
+        EventSystem.HoldsBack?.Invoke(_old.Object);
+    }
+
     protected override void Created()
     {
         base.Created();

@@ -144,10 +144,7 @@ public class OnlineAccountSettingsWindow_core : MultiplayerWindowTemplate_core
         UpdateDisplayNameInputValue();
     }
 
-    private void OnResetPasswordButtonClicked()
-    {
-        SwitchToWindow(changePasswordWindow);
-    }
+    private void OnResetPasswordButtonClicked() => SwitchToWindow(changePasswordWindow);
 
     private void OnSetupAccountButtonClicked() =>
         SwitchToWindow(multiplayerSetupAccountPanel, new RegistrationParameters(RegistrationWindow_core.RegisterType.SetupOrvaneAccount));

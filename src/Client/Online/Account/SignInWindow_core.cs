@@ -48,15 +48,10 @@ public class SignInWindow_core : MultiplayerWindowTemplate_core, ISignInWindow
             BeginSignInProcess(mailOrUsernameInputField.Text, passwordInputField.Text);
     }
 
-    public virtual void OnSignUpClicked()
-    {
+    public virtual void OnSignUpClicked() =>
         LeadToOtherForm(registrationWindow, new RegistrationParameters(RegistrationWindow_core.RegisterType.FullRegister));
-    }
 
-    public virtual void OnResetPasswordButtonClicked()
-    {
-        Start(LeadToPasswordReset());
-    }
+    public virtual void OnResetPasswordButtonClicked() => Start(LeadToPasswordReset());
 
     protected override void Created()
     {

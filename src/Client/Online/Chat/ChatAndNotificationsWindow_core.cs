@@ -128,7 +128,7 @@ public class ChatAndNotificationsWindow_core : HubListener
         var isField = o.Get<InputField>() is not null;
         if (isBeneath && isField)
             SwitchToState(State.HIDDEN);
-        return isField || !isBeneath && !(Input.Down(MouseButton.Left) && IsStateRequiredInputFiled(_wanted));
+        return isField || !isBeneath && !(IsStateRequiredInputFiled(_wanted) && Enum.GetValues<MouseButton>().Any(Input.Down));
     }
 
     /// <summary>What was typed meanwhile stays.</summary>
@@ -191,6 +191,7 @@ public class ChatAndNotificationsWindow_core : HubListener
     {
         if (!IsStateRequiredInputFiled(tab))
             return;
+        EventSystem.Select(null); // what is still being composed belongs to the chat before
         _room = tab == State.GLOBAL_CHAT ? "" : CurrentRoom;
         inputField.Text = Chat.GetDraft(_room);
     }
@@ -217,7 +218,8 @@ public class ChatAndNotificationsWindow_core : HubListener
         var sent = _wanted == State.ROOM_CHAT ? Chat.SendRoomChatMessage(text) : Chat.SendGlobalChatMessage(text);
         _sending = (room, text);
         yield return Wait.For(sent);
-        _sending = null;
+        if (_sending == (room, text))
+            _sending = null;
         if (sent.Result)
         {
             OnMessageSent(room, text);

@@ -20,8 +20,6 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     public bool IsSearching { get; private set; }
 
-    protected override bool TakesLettersAtOnce => true;
-
     private static IUsersSystem_core? Users => OnlineManager_core.Instance?.UsersSystem;
 
     public static SearchPlayerPopupWindow_core Build() => Ui.PopUp<SearchPlayerPopupWindow_core>(null, "LKey_Find Player", (popUp, body) =>
@@ -45,12 +43,10 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
         popUp._cancelSearch = Ui.Button(buttons, "LKey_Stop Search", clicked: popUp.OnCancelSearchButtonClicked).Size(300, 64).Object;
     }, gap: 20);
 
-    /// <param name="cancelled">Not called when a player was found.</param>
-    public void Show(Action<IOnlineUser_core>? found, Action? cancelled)
+    public void Show(Action<IOnlineUser_core>? found)
     {
         SetupViewAsReadyToSearch();
         OnCloseWithUserFound = found;
-        OnClose += cancelled;
         ShowWindow();
     }
 
@@ -64,9 +60,8 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
 
     public override void SelectDefaultSelectable()
     {
-        if (_field.IsInteractable())
-            _field.Edit();
-        else
+        _field.Edit();
+        if (!_field.IsEditing) // while it searches
             base.SelectDefaultSelectable();
     }
 
@@ -100,7 +95,7 @@ public sealed class SearchPlayerPopupWindow_core : PopUpWindow
     private void OnFindButtonClicked()
     {
         var text = _field.Text;
-        if (text == "" || IsSearching || IsOpening)
+        if (text == "" || IsSearching)
             return;
         var key = StringValider.IsValidEmailAdress(text) ? "userEmail" : "userDisplayname";
         if (Users?.RequestInfoAboutUserOfNameOrEmail(new() { [key] = text }) != true)

@@ -49,7 +49,7 @@ public sealed class UserListPanel : Component
     {
         _askedUserId = ""; // his card would open behind the search
         userDetailsPanel.Close();
-        SearchPlayerPopupWindow_core.Instance.Show(userDetailsPanel.ShowCentered, FocusFindButton);
+        SearchPlayerPopupWindow_core.Instance.Show(userDetailsPanel.ShowCentered);
     }
 
     protected override void BecameActive()

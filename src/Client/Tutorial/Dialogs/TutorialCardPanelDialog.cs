@@ -13,6 +13,7 @@ public sealed class TutorialCardPanelDialog : Component
     internal TutorialSight Sight { get; set; } = null!;
 
     private CardView? _anchoredCardView;
+    private Box _card;
     private CardID _cardID = CardID.Invalid;
 
     public void SetupAnchor(CardID card)
@@ -37,7 +38,8 @@ public sealed class TutorialCardPanelDialog : Component
             return;
         dialog.LimitWidth((Screen.Width - Place.Position.X) / Place.WorldScale.X - Theme.Gap);
         Sight.Look();
-        dialog.GiveWay(Sight);
+        dialog.GiveWay(Sight, mayGlide: card == _card);
+        _card = card;
     }
 
     private void Search() => _anchoredCardView = playerCardsPanel.CardsScroll?.GetCardContainer(_cardID)?.CardView ?? _anchoredCardView;

@@ -109,15 +109,17 @@ public sealed class TutorialCharacterDialog : ATutorialVisualElement_core
     /// <summary>Where the plate would lie with the end of its tail at a point, in pixels of the window.</summary>
     public Box BoxAt(Vector2 point, DirectionOfFrame direction) => _plate.BoxAt(point, direction);
 
-    /// <summary>Pushes the plate off what it must not hide. While the camera rests it glides, so that the eye can follow.</summary>
-    internal void GiveWay(TutorialSight sight, bool mayRise = true)
+    /// <summary>
+    /// Pushes the plate off what it must not hide. It glides, so that the eye can follow, but not after something that moves itself.
+    /// </summary>
+    internal void GiveWay(TutorialSight sight, bool mayRise = true, bool mayGlide = true)
     {
         var way = sight.WayOut(Box, mayRise);
         Place.Position += new Vector3(Vector2.Round(mayRise ? way : way with { Y = 0 }), 0);
         var corner = Box.Corner;
-        if (_goal is { } before && sight.IsStill && Vector2.Distance(before, corner) > Jump)
+        if (_goal is { } before && mayGlide && sight.IsStill && Vector2.Distance(before, corner) > Jump)
         {
-            _start = before - corner + _start * _wayLeft;
+            _start = (before - corner) * (mayRise ? Vector2.One : Vector2.UnitX) + _start * _wayLeft;
             _wayLeft = 1;
         }
 

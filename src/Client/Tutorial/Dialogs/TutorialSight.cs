@@ -70,7 +70,7 @@ internal sealed class TutorialSight(ViewControllersManager views)
                 _keptFree.Add(slot.CardTransform.WorldBox());
         }
 
-        if (views.PlayerCardsPanel.FindRefusal() is { } words)
+        if (views.PlayerCardsPanel.Refusal.Words is { } words)
             _keptFree.Add(words);
         var free = views.CameraController.ClearView!.WorldBox();
         _things.Add((Box.Between(0, 0, Screen.Width, free.Y), Outside));
