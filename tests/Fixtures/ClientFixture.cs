@@ -1,4 +1,5 @@
 using Client;
+using Core;
 using Engine;
 using Orvane.Logic.ObjectCore;
 using Workbench;
@@ -21,6 +22,14 @@ public abstract class ClientFixture(int width = 1920, int height = 1080) : Engin
         File.WriteAllText(file, "");
         App.DataFolder = Path.Combine(file, "below it");
         return folder;
+    }
+
+    protected static void CloseMessageWithOneReturnTooMany()
+    {
+        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
+        EngineHost.Step(70); // keys count after a pause
+        ScriptedInput.Key(Key.Return);
+        ScriptedInput.Key(Key.Return); // once too often
     }
 
     protected override void Compose() => WorkbenchScenes.Compose();

@@ -14,6 +14,14 @@ public abstract class ReportingInputField : InputField
     /// <summary>Nobody sees what an input method has made of a password. Without one it is what its keys say, in any script.</summary>
     public bool TellsOfOtherScripts { get; set; } = Input.ComposesPasswords;
 
+    /// <summary>Not the second Return that was meant for a message, which fades still, or that has opened the field's own pop-up.</summary>
+    protected override bool TakesReturn => OrvaneInputManager.Instance.Cover is not PopUpWindow message || message == PopUp && !IsInOpening;
+
+    private PopUpWindow? PopUp => Object.GetInParents<PopUpWindow>();
+
+    /// <summary>Who knows a pop-up writes at once, and in a password he wouldn't see what is missing.</summary>
+    private bool IsInOpening => PopUp is { IsOpening: true };
+
     public override bool IsInteractable() => base.IsInteractable() || Interactable && IsInOpening;
 
     public override void OnSelect(SelectArgs e)
@@ -41,14 +49,6 @@ public abstract class ReportingInputField : InputField
         if (IsInOpening && Text == " ")
             Text = ""; // a second Space is no part of a text either, and nobody sees it in a password
     }
-
-    /// <summary>Not the second Return that was meant for a message, which fades still, or that has opened the field's own pop-up.</summary>
-    protected override bool TakesReturn => OrvaneInputManager.Instance.Cover is not PopUpWindow message || message == PopUp && !IsInOpening;
-
-    private PopUpWindow? PopUp => Object.GetInParents<PopUpWindow>();
-
-    /// <summary>Who knows a pop-up writes at once, and in a password he wouldn't see what is missing.</summary>
-    private bool IsInOpening => PopUp is { IsOpening: true };
 
     protected abstract void Report(Ending ending);
 

@@ -30,7 +30,6 @@ public abstract class PopUpWindow : HubListener
     protected bool _closesOnlyByItsButtons;
 
     private Vector2? _showAgainAt;
-    private long _shownInFrame;
 
     /// <summary>Tells whether it was confirmed.</summary>
     public event Action<bool>? OnCloseWindowWithConfirmOption;
@@ -68,7 +67,7 @@ public abstract class PopUpWindow : HubListener
     {
         if (Hub.Cover is not PopUpWindow uppermost)
             return false;
-        if (uppermost._shownInFrame < Time.Frame)
+        if (uppermost.CameIn < Time.Frame)
             uppermost.OnEscape();
         return true;
     }
@@ -182,7 +181,6 @@ public abstract class PopUpWindow : HubListener
         Object.ToLast();
         IsVisbile = true;
         AnsweredIn = null;
-        _shownInFrame = Time.Frame;
         LastFocus = null;
         Hub.SetCurrentSelected(null);
         Scheduler.Run(ShowWindowAnimation(new Vector2(x, y)), Object);

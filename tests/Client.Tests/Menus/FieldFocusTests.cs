@@ -154,10 +154,7 @@ public sealed class FieldFocusTests : MenuTest
     {
         ScriptedInput.Click(Letter.Object);
         ScriptedInput.Type("one");
-        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
-        EngineHost.Step(70); // keys count after a pause
-        ScriptedInput.Key(Key.Return);
-        ScriptedInput.Key(Key.Return); // once too often
+        CloseMessageWithOneReturnTooMany();
         ScriptedInput.Type("two");
         Assert.Equal((true, "onetwo"), (PopUpWindow.IsAnyPopupInstanceVisible(), Letter.Text));
     }

@@ -153,10 +153,7 @@ public sealed class KeyFocusTests : ToolkitTest
         }
 
         ScriptedInput.Type("a");
-        PopUpWindowWithMessage.ShowNotFeatureImpelementedPopUp();
-        EngineHost.Step(70); // keys count after a pause
-        ScriptedInput.Key(Key.Return);
-        ScriptedInput.Key(Key.Return); // once too often
+        CloseMessageWithOneReturnTooMany();
         ScriptedInput.Type("b");
         Assert.Equal((true, "ab"), (PopUpWindow.IsAnyPopupInstanceVisible(), field.Text));
     }

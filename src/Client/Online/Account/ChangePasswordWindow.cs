@@ -25,7 +25,7 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
         Start(Change(_new.Text));
     }
 
-    /// <summary>Whoever is quick types before the page has opened, and an open chat must not hear that.</summary>
+    /// <summary>Whoever is quick types before the page has opened. An open chat closes when it is asked for the caret.</summary>
     public override void SetPreviousWindow(MainMenuWindowTemplate_core? window)
     {
         base.SetPreviousWindow(window);
