@@ -67,8 +67,6 @@ public abstract class MainMenuWindowTemplate_core : HubListener
         Hub.CurrentControllType != ControllType.MOUSE_OR_TOUCH
         && (TryEnter(DefaultSelectableComponent) || TryEnter(Object.GetInChildren<FocusArea>()));
 
-    public virtual void RefreshSelectables() { }
-
     public override void TakeFocus() => SelectDefaultSelectable();
 
     public virtual void HideStart() { }

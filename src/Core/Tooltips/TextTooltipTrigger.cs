@@ -28,6 +28,7 @@ public class TextTooltipTrigger : TooltipTriggerBase
 
     protected virtual void Show(string text)
     {
+        Layout.Now(); // its object may have moved in this very frame
         GetPositionParameters(out var position, out var pivot);
         TextTooltip.Instance.Show(text, position.AsVector2(), pivot, Rect);
     }

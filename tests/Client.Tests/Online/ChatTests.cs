@@ -408,6 +408,26 @@ public sealed class ChatTests : OnlineTest
     }
 
     [Fact]
+    public void A_piece_of_news_keeps_its_button_when_the_oldest_makes_room_for_another()
+    {
+        Invite([.. Enumerable.Range(1, 50)]);
+        ClickCalmly("Open Chat", "News Tab");
+        var button = Chat.notificationsMessagesView.LastSelectable;
+        Invite(51);
+        Assert.NotSame(button, Chat.notificationsMessagesView.LastSelectable);
+        Assert.True(button!.IsActive());
+
+        void Invite(params int[] rooms)
+        {
+            Await(() => Host.Running.Store.Write(db => db.Execute("""
+                INSERT INTO notifications (userId, type, roomId, roomName, sender, time)
+                SELECT @UserID, @type, value, value, '', value FROM json_each(@rooms)
+                """, new { Systems.AuthorizationSystem.UserID, type = PushNotificationType.InviteToRoom, rooms = Wire.Write(rooms) })));
+            WaitFor(() => Systems.NotificationsSystem.GetAllPlayerNotifications().LastOrDefault()?.CreationTime == rooms[^1]);
+        }
+    }
+
+    [Fact]
     public void Old_news_of_a_game_in_which_the_player_has_no_seat_leads_nowhere()
     {
         Await(() => Host.Running.Store.Write(db => db.Execute("""

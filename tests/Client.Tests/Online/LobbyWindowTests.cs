@@ -260,6 +260,96 @@ public sealed class LobbyWindowTests : LobbyTest
         Assert.True(Systems.LobbySystem.IsUserRoomsInitialBroadcastCompleted);
     }
 
+    /// <param name="opens">The chat, and the page with help.</param>
+    [Theory, InlineData(PadButton.Right), InlineData(PadButton.Back)]
+    public void No_other_room_is_selected_after_something_has_lain_over_the_lobby(PadButton opens)
+    {
+        var cid = Other("cid");
+        RoomOf(Other(), "Den");
+        OpenLobby();
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        FocusOn("Den");
+        Press(opens);
+        RoomOf(cid, "Newer");
+        Press(PadButton.B);
+        Assert.Equal(["Newer", "Den"], Names);
+        Assert.Equal("Den", SelectedName);
+    }
+
+    [Fact]
+    public void A_game_in_which_it_has_become_the_players_turn_behind_the_help_has_the_focus_still()
+    {
+        var (bob, elsewhere) = (Other(), Elsewhere());
+        Await(() => Device.StartGame([bob, elsewhere], places: 2));
+        Await(bob.Leave);
+        Await(elsewhere.Leave);
+        Pass(TimeSpan.FromMinutes(10));
+        Pass(TimeSpan.FromMinutes(10));
+        WaitForSeat(0);
+        OpenLobby();
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        FocusOn(Names.Single());
+        Assert.Contains("Waiting 1", Texts);
+        Press(PadButton.Back);
+        WaitForSeat(1);
+        Press(PadButton.B);
+        Assert.Contains("Your turn 1", Texts);
+        Assert.Equal(Names.Single(), SelectedName);
+
+        void WaitForSeat(int seat)
+        {
+            Await(() => Host.Running.Store.Write(db => db.Execute("UPDATE rooms SET waitingFor = @seat", new { seat })));
+            ReadAgain();
+        }
+    }
+
+    [Fact]
+    public void Who_has_scrolled_on_reads_on_when_a_game_comes_and_a_focus_in_sight_stays_there()
+    {
+        var elsewhere = Elsewhere();
+        Play("Den", "Cave");
+        OpenLobby();
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        FocusOn("Den");
+        var list = Row("Den").Object.GetInParents<ScrollView>()!;
+        Play("1", "2", "3", "4", "5", "6");
+        Assert.True(IsInSight());
+        list.Normalized = Vector2.One;
+        Play("7");
+        Assert.False(IsInSight());
+
+        bool IsInSight() => list.Viewport!.WorldBox().Contains(Row("Den").Rect!.WorldCentre.AsVector2());
+
+        void Play(params string[] names)
+        {
+            foreach (var name in names)
+            {
+                RoomOf(elsewhere, name);
+                Await(elsewhere.Leave);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_click_or_two_on_a_game_that_has_just_slid_under_the_pointer_do_nothing()
+    {
+        var elsewhere = Elsewhere();
+        string[] rooms = [.. new[] { "Old", "Den", "New" }.Select(name => RoomOf(elsewhere, name))];
+        Await(elsewhere.Leave);
+        OpenLobby();
+        Tap(Row("Den"));
+        ScriptedInput.MoveTo(Find("Room/Remove"));
+        Settle();
+        Systems.LobbySystem.AbandonRoom(rooms[^1]);
+        WaitFor(() => Names.SequenceEqual(["Den", "Old"]));
+        ScriptedInput.Click();
+        ScriptedInput.Click();
+        Assert.Equal("Den", SelectedName);
+    }
+
     [Fact]
     public void A_double_click_selects_a_room_and_a_later_click_lets_it_go()
     {

@@ -140,6 +140,62 @@ public sealed class PeopleWindowTests() : LobbyTest("--Limits:RelationsOfUser=1"
     }
 
     [Fact]
+    public void With_a_gamepad_the_player_in_focus_is_invited_wherever_he_stands_by_then()
+    {
+        var bob = Other();
+        for (var number = 0; number < 14; number++)
+            Other($"guest{number}");
+        RoomOf(Elsewhere(), "Den");
+        OpenLobby();
+        Tap(Shown<RoomListElement_core>().Single());
+        Tap(Lobby.confirmButton!);
+        At<OnlineRoomWindow>();
+        Press(PadButton.LeftStick);
+        var invite = RowsOf(bob.Id).Single().Object.Find("Invitation/Invite")!;
+        invite.Get<Button>()!.Focus().Enter(NavigationDirection.RIGHT);
+        Settle();
+        Elsewhere("bob");
+        ReadAgain();
+        Assert.Equal(bob.Id, Shown<UserListElement>()[0].UserId);
+        Assert.True(SceneQuery.CanClick(invite));
+        Press(PadButton.A);
+        Assert.True(Systems.InvitationsSystem.WasPlayerInvitedToRoom(bob.Id));
+    }
+
+    [Fact]
+    public void With_a_gamepad_the_focus_stays_with_a_player_who_is_no_friend_any_more()
+    {
+        var bob = Other();
+        Users.AddFriend(bob.Id);
+        ReadAgain();
+        OpenLobby();
+        Press(PadButton.LeftStick);
+        RowsOf(bob.Id)[0].Button.Focus().Enter(NavigationDirection.LEFT);
+        Users.DeleteFriend(bob.Id);
+        ReadAgain();
+        Assert.True(RowsOf(bob.Id).Single().Button.Focus().Selected);
+    }
+
+    [Theory, InlineData("Remove friend"), InlineData("Unblock")]
+    public void A_second_quick_press_on_a_player_changes_nothing_between_him_and_us(string offer)
+    {
+        var bob = Other();
+        _ = offer == "Unblock" ? Users.BlockUser(bob.Id) : Users.AddFriend(bob.Id);
+        ReadAgain();
+        OpenLobby();
+        Press(PadButton.LeftStick);
+        RowsOf(bob.Id)[0].Button.Focus().Enter(NavigationDirection.LEFT);
+        for (var time = 0; time < 2; time++)
+        {
+            ScriptedInput.Pad(PadButton.A);
+            WaitFor(() => Details.IsVisible);
+            Press(PadButton.A);
+            Assert.Equal(offer, Offers.First());
+            ScriptedInput.Pad(PadButton.B); // and at once back to his card
+        }
+    }
+
+    [Fact]
     public void Through_an_open_players_card_no_button_of_a_gamepad_starts_the_game()
     {
         RoomOf(Elsewhere(), "Den");

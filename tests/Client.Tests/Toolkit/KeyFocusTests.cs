@@ -290,6 +290,17 @@ public sealed class KeyFocusTests : ToolkitTest
     }
 
     [Fact]
+    public void The_tooltip_points_at_a_control_that_has_just_changed_its_place()
+    {
+        Ui.Row(_buttons[0].Object.Parent!, row => _buttons.ForEach(button => button.Object.SetParent(row, keepWorld: false)));
+        EngineHost.Step();
+        _buttons[2].Object.ToFirst();
+        _buttons[2].Object.GetInChildren<TextTooltipTrigger>()!.Show();
+        EngineHost.Step();
+        Assert.Equal(_buttons[2].Rect!.WorldCentre.X, TextTooltip.Instance.Place.Position.X, 1f);
+    }
+
+    [Fact]
     public void After_a_gamepad_each_key_counts_once_and_what_is_typed_not_at_all()
     {
         _buttons[0].Focus().Enter(NavigationDirection.DOWN);

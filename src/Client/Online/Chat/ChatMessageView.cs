@@ -27,6 +27,8 @@ public class ChatMessageView : Component
             _sendTimeText.Text = GetAge(_sendTime);
     }
 
+    public bool Shows(ChatRow row) => _sendTime == row.SendTime;
+
     public virtual void Setup(ChatRow row)
     {
         Sent = row.Sent;

@@ -144,7 +144,7 @@ public sealed class NotificationMessegesListView : Component
     private void ShowRows(bool scrolls)
     {
         var rows = GetMessagesDefinitions().ToList();
-        _messagesViewList.Resize(rows.Count, CreateNotificationView);
+        _messagesViewList.Follow(rows, (view, row) => view.Shows(row), CreateNotificationView);
         foreach (var (view, row) in _messagesViewList.Zip(rows))
             view.Setup(row);
         _emptyNote.SetActive(rows.Count == 0);

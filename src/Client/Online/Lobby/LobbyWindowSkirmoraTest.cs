@@ -45,13 +45,6 @@ public sealed class LobbyWindowSkirmoraTest : LobbyWindow_core
             Ui.HeadButtons(page, window, "LKey_Online Game Category").Pin(right: OnlineWindows.HeadButtonsRight, top: 32);
         });
 
-    /// <summary>After a reading the focus follows its room, so that it never rests on one that has slid under it.</summary>
-    public override void RefreshSelectables()
-    {
-        if (Hub.CurrentSelectedComponent is { } focus && focus.Object.Get<RoomListElement_core>() is { } room && room != SelectedRoom)
-            SelectDefaultSelectable();
-    }
-
     protected override void OnCreateNewGameButtonClicked()
     {
         if (roomSetupWindow is not null)

@@ -3,7 +3,7 @@ using static Client.MultiplayerRoomsListPanel_core;
 namespace Client;
 
 // Entering a room, giving a game up, and declining an invitation.
-// Rows get other rooms with every reading, so whatever waits for an answer keeps the room's id.
+// A row may go with any reading, so whatever waits for an answer keeps the room's id.
 public abstract partial class LobbyWindow_core
 {
     /// <summary>Offered again after a join that has failed.</summary>

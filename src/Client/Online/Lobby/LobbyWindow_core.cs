@@ -178,7 +178,6 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         UpdateTabsCounters(open.Count + invitations.Count, LobbyContent.OpenGamesAndInvitations);
         _invitationAlertObject.SetActive(invitations.Count > 0);
         RefreshEnterRoomButton();
-        RefreshSelectables();
     }
 
     private void ShowSavedGames(List<ISavedRoom_core> games)
@@ -192,7 +191,6 @@ public abstract partial class LobbyWindow_core : MultiplayerWindowTemplate_core
         _createNewGameButton.Interactable = _hasSavedGames && !IsGamesLimitReached;
         _gamesLimitHint.SetActive(IsGamesLimitReached);
         RefreshEnterRoomButton();
-        RefreshSelectables();
     }
 
     private void OnSelectedRoomChanged(RoomListElement_core? room, RoomListPanelType panelType)

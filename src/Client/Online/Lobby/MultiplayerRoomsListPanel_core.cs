@@ -56,23 +56,25 @@ public sealed class MultiplayerRoomsListPanel_core : Component
             view._noRoomsHere = Ui.EmptyNote(o, isSaved ? "save" : "ic_empty_seat", isSaved ? "LKey_No Saved Games" : "LKey_No Open Rooms");
         });
 
-    /// <summary>The selection stays with its room, wherever that stands now. No event is raised.</summary>
+    /// <summary>Selection and focus stay with their room, also in another list. No event is raised.</summary>
     public void UpdateDisplayingList(IReadOnlyList<IRoomLabel_core> baseList, IReadOnlyList<IRoomLabel_core> additionalList)
     {
         var selectedId = CurrentlySelectedRoomListElement?.RoomID;
+        var focused = this.FocusedRow<RoomListElement_core>();
         var isAnythingAbove = false;
         IRoomLabel_core[][] contents =
             [[.. additionalList], [.. baseList.Where(room => !IsOver(room))], [.. baseList.Where(IsOver)]];
         foreach (var (list, rooms) in _lists.Zip(contents))
         {
-            list.Show(rooms);
             list.HeaderGameObject.SetActive(isAnythingAbove);
+            list.Show(rooms);
             isAnythingAbove |= rooms.Length > 0;
         }
 
         _standingHead.Object.Parent!.SetActive(Elements.Any());
         _noRoomsHere.SetActive(!Elements.Any());
         SelectRoomWithId(selectedId);
+        this.PassFocus(focused, GetRoomListElementWithRoomId(focused?.RoomID)?.SelectableComponent);
     }
 
     public void SelectRoomWithId(string? roomId) => DeselectAllListElements(GetRoomListElementWithRoomId(roomId));

@@ -58,7 +58,7 @@ public sealed class RoomListElement_core : Component, IPointerClick
 
     public void OnPointerClick(PointerArgs e)
     {
-        if (e.Button != MouseButton.Left)
+        if (e.Button != MouseButton.Left || !PressJudge.IsMeantFor(_select))
             return;
         var isSecond = Time.Now - _firstClick <= DoubleClickSeconds;
         _firstClick = isSecond ? null : Time.Now;

@@ -28,7 +28,7 @@ public sealed class SingleRoomsListView_core : Component
     public void Show(IReadOnlyList<IRoomLabel_core> rooms)
     {
         Object.SetActive(rooms.Count > 0);
-        _elements.Resize(rooms.Count, CreateElement);
+        _elements.Follow(rooms, (element, room) => element.RoomID == room.GetRoomId(), CreateElement);
         foreach (var (element, room) in _elements.Zip(rooms))
             element.Setup(room, _slotType, removeable: _slotType != MultiplayerRoomSlotType.OpenRoom);
         Title = $"{LanguageManager.GetLocalized(_titleKey)} {rooms.Count}";

@@ -37,8 +37,8 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
             view._arrow.Place.LocalAngles = new Vector3(0, 0, -90);
             view._card = UserCard.Build(body);
         });
-        view._card.addFriendButton.Clicked += () => Users.AddFriend(view._changedUserId = view._user?.GetUserID());
-        view._card.deleteFriendButton.Clicked += () => Users.DeleteFriend(view._changedUserId = view._user?.GetUserID());
+        view._card.addFriendButton.Clicked += () => view.Change(view._card.addFriendButton, Users.AddFriend);
+        view._card.deleteFriendButton.Clicked += () => view.Change(view._card.deleteFriendButton, Users.DeleteFriend);
         view._card.blockButton.Clicked += view.OnBlockButtonClicked;
         view._card.reportButton.Clicked += view.OnReportButtonClicked;
         view._card.closeButton.Clicked += view.Close;
@@ -139,8 +139,17 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
 
     private void FocusFirstButton()
     {
-        if (HasFocus)
-            _card.FirstButton.Focus().Enter(NavigationDirection.DOWN);
+        if (!HasFocus)
+            return;
+        _card.FirstButton.Renew(); // also where the last card is still fading
+        _card.FirstButton.Focus().Enter(NavigationDirection.DOWN);
+    }
+
+    /// <summary>The focus comes to these buttons by itself, and a second quick press was not meant for them.</summary>
+    private void Change(Button pressed, Func<string?, bool> relate)
+    {
+        if (PressJudge.IsMeantFor(pressed))
+            relate(_changedUserId = _user?.GetUserID());
     }
 
     private void OnFriendAdded() => ShowChange(SelectedUserStatus.Friend);
@@ -168,7 +177,7 @@ public sealed class UserDetailsPanel : MultiplayerUserInfoPanelTemplate_core
 
     private void OnBlockButtonClicked()
     {
-        if (_user is not { } user)
+        if (_user is not { } user || !PressJudge.IsMeantFor(_card.blockButton))
             return;
         if (Users.IsUserBlocked(user.GetUserID()))
         {

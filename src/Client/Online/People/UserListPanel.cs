@@ -114,14 +114,16 @@ public sealed class UserListPanel : Component
     private void UpdateUserList(List<IOnlineUser_core> users, ListType listType)
     {
         var section = listType == ListType.FRIENDS ? _friends : _lastSeen;
-        section.Rows.Resize(users.Count, () => CreateNewUserListElement(section.Column));
+        var focused = this.FocusedRow<UserListElement>();
+        section.Column.SetActive(users.Count > 0);
+        section.Rows.Follow(users, (row, user) => row.UserId == user.GetUserID(), () => CreateNewUserListElement(section.Column));
         foreach (var (row, user) in section.Rows.Zip(users))
         {
             row.Setup(user, listType);
             RefreshInvitedState(row);
         }
 
-        section.Column.SetActive(users.Count > 0);
+        this.PassFocus(focused, RowsOf(focused?.UserId).FirstOrDefault()?.Button.Focus());
         _nobody.SetActive(!Rows.Any());
         userDetailsPanel.UpdatePositionInNeeded(Rows);
     }
@@ -148,7 +150,7 @@ public sealed class UserListPanel : Component
             return;
         _askedUserId = "";
 
-        // While the answer was on its way, the row may have gone or got another user.
+        // While the answer was on its way, the row may have gone.
         var rows = RowsOf(user.GetUserID());
         if ((rows.Find(row => row == _lastClicked) ?? rows.FirstOrDefault()) is { } beside)
             userDetailsPanel.Show(user, beside);
@@ -171,7 +173,7 @@ public sealed class UserListPanel : Component
     // The room's window tells the reason.
     private void EndPendingInvitations(string errorKey) => SetInvitationMode(InvitationMode);
 
-    private List<UserListElement> RowsOf(string userId) => [.. Rows.Where(row => row.UserId == userId)];
+    private List<UserListElement> RowsOf(string? userId) => [.. Rows.Where(row => row.UserId == userId)];
 
     private void SetInvitationMode(bool on)
     {
