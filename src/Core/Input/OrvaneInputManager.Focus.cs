@@ -39,12 +39,13 @@ public sealed partial class OrvaneInputManager
 
     public void SetCurrentSelected(SelectableComponent? selectable)
     {
-        if (CurrentSelectedComponent is { } current && current != selectable)
-            current.Exit();
+        var left = CurrentSelectedComponent;
+        if (left != selectable)
+            left?.Exit();
         CurrentSelectedComponent = selectable;
         if (selectable is not null)
             Remember(selectable);
-        else if (FocusCover is null)
+        else if (FocusCover is null && (Cover is null || left == LastBeneath)) // a question may wait beneath a card that is read
             LastBeneath = null;
         OnCurrentSelectableComponentChanged?.Invoke();
     }

@@ -52,6 +52,34 @@ public sealed class CarriedCardTests : GameTest
     }
 
     [Fact]
+    public void A_question_that_comes_while_a_card_is_read_has_the_focus_afterwards_also_with_keys()
+    {
+        StartAt("JekyllHyde,Alice,Soho,1", game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count is > 2 and < 8);
+        EndTurnAndReadCard();
+        Settle();
+        ScriptedInput.Key(Key.Escape);
+        EngineHost.Step(60);
+        var window = Assert.IsType<JekyllAndHydePersonalitySelectionWindow>(Views.CurrentActiveViewController);
+        Assert.True(OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.IsWithin(window.Object));
+    }
+
+    [Fact]
+    public void A_card_that_was_read_until_the_mouse_was_used_does_not_lift_over_a_fight_of_others()
+    {
+        StartAt("SherlockHolmes,InvisibleMan,JekyllHyde,Beowulf,Marmoreal,2", game =>
+            Asks<ConfirmEndTurnEAD>(game) && game.CurrentRoundNumber > 2 && game.Players[Person].cardInHand.Count is > 2 and < 8);
+        EndTurnAndReadCard();
+        ScriptedInput.MoveTo(OverHand);
+        EngineHost.Step(10);
+        ScriptedInput.Pad(PadButton.LeftStick, 3);
+        Until(() => Views.FightPhaseWindowController.State == ViewState.OPENED, 60);
+        Assert.Null(Model.GetFightSideOf(Person));
+        ScriptedInput.Pad(PadButton.B);
+        EngineHost.Step(60);
+        Assert.Null(OrvaneInputManager.Instance.CurrentSelectedComponent);
+    }
+
+    [Fact]
     public void A_boost_stays_in_the_middle_until_it_is_dragged_back_to_the_hand()
     {
         StartAt("Sinbad,Medusa,Sarpedon,1", game =>
@@ -92,6 +120,17 @@ public sealed class CarriedCardTests : GameTest
         Settle();
         Assert.Null(Hand.PlayedCard);
         Assert.False(Buttons.ConfirmButton.CustomInteractable);
+    }
+
+    /// <summary>With a gamepad.</summary>
+    private static void EndTurnAndReadCard()
+    {
+        ScriptedInput.Click(Buttons.ConfirmButton.Object);
+        ScriptedInput.Pad(PadButton.LeftStick, 3);
+        ScriptedInput.Pad(PadButton.Down);
+        EngineHost.Step(30);
+        ScriptedInput.Pad(PadButton.A, 45);
+        Assert.IsType<CardDetailsView>(OrvaneInputManager.Instance.Cover);
     }
 
     private static void Carry(CardContainer slot, Vector2 to)

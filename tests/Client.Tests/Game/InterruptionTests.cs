@@ -204,6 +204,22 @@ public sealed class InterruptionTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("MoveFog", "InvisibleMan,Alice,Soho,1")]
+    [InlineData("DiscardCardsToIncreaseFightValue", "Dracula,Alice,Soho,1")]
+    public void A_question_that_comes_beneath_a_wait_has_the_gamepads_focus_when_that_has_gone(string question, string game)
+    {
+        Watch(QuestionScene.Find(question, game));
+        ScriptedInput.Pad(PadButton.LeftStick);
+        Until(() => Model.GenerateExpectedActionsList(Person).Exists(action => action.GetType().Name == question + "EAD"), 60);
+        LoadingPopUpWindow_core.Instance.Show();
+        Settle();
+        LoadingPopUpWindow_core.Instance.Close();
+        Settle();
+        Assert.True(Views.GamepadSelectableController.IsFocusedOnMap()
+            || OrvaneInputManager.Instance.CurrentSelectedComponent is SelectableCard);
+    }
+
     /// <summary>With more cards in hand the person would have to discard some first.</summary>
     private static bool CanEndTurn(GameModel game) =>
         Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count <= LogicConst.MaxCards;

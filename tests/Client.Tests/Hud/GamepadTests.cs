@@ -279,6 +279,21 @@ public sealed class GamepadTests : HudTest
     }
 
     [Fact]
+    public void A_move_that_is_asked_under_a_heros_window_has_the_ring_when_that_has_gone()
+    {
+        Open("turn");
+        UntilAsked();
+        TakePad();
+        ScriptedInput.Pad(PadButton.Y);
+        ScriptedInput.Pad(PadButton.Left);
+        UntilAsked();
+        Assert.False(Views.GamepadSelectableController.IsFocusedOnMap());
+        ScriptedInput.Pad(PadButton.B);
+        Pass(1);
+        Assert.True(Views.GamepadSelectableController.IsFocusedOnMap());
+    }
+
+    [Fact]
     public void A_pad_that_is_taken_over_a_heros_window_moves_on_there()
     {
         Open("hero deck");

@@ -10,6 +10,7 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
     private PlayersPanelRightButtonsContent _buttons = null!;
     private SceneObject _cardsGamepadIcon = null!, _upperPanelGamepadIcon = null!;
     private SelectableArea _lastSelectableArea;
+    private bool _wasCovered;
 
     public enum SelectableArea { Invalid, Cards, UpperPanel, Chat, PauseMenu, Window, Map, TogglesInCard, Nothing }
 
@@ -101,10 +102,10 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     public override void FocusAtMap(bool saveLastState, bool actionOnMap, bool allowWindowArea)
     {
+        // Also without a gamepad or beneath a hero's window: the player may take the one or close the other in the middle of the choice.
+        ActionOnMap = actionOnMap;
         if (CurrentSelectableArea == SelectableArea.Window && !allowWindowArea && IsAnyWindowOpen())
             return;
-        // Also without a gamepad: the player may take one in the middle of the choice.
-        ActionOnMap = actionOnMap;
         if (!IsGamepadUsed || IsCovered || CurrentSelectableArea == SelectableArea.Map)
             return;
         if (saveLastState)
@@ -158,7 +159,14 @@ public sealed partial class GamepadSelectableController : GamepadSelectableContr
 
     protected override void FirstFrame() => RefreshSigns();
 
-    protected override void AfterUpdates() => PlaceHandSign();
+    protected override void AfterUpdates()
+    {
+        PlaceHandSign();
+        // A question that came beneath something couldn't take the focus then.
+        if (_wasCovered && !IsCovered && Hub.CurrentSelectedComponent is null && CurrentSelectableArea != SelectableArea.Map)
+            ComeBack();
+        _wasCovered = IsCovered;
+    }
 
     protected override void OnDirectionSelected(NavigationDirection navigationDirection)
     {
