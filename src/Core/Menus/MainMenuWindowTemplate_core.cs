@@ -31,6 +31,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     protected internal override bool KeepsFocus => _isBecomingActive || WindowCanvasGroup is not { Interactable: false };
     protected OpacityGroup? WindowCanvasGroup => Object.Get<OpacityGroup>();
 
+    /// <summary>Where a form has its caret when it opens.</summary>
+    protected virtual InputField? BeginsIn => null;
+
     public static Routine ShowWindow(MainMenuWindowTemplate_core? window, WindowParameters? parameters = null)
     {
         if (!Objects.Exists(window))
@@ -78,6 +81,9 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         _previousWindow = window;
         SetLastSelectableComponent(null);
+        // Whoever is quick writes before the form has opened. An open chat must not get that: it closes when it is asked for the caret.
+        if (BeginsIn is { } field)
+            Hub.HoldsBack(field.Object);
     }
 
     public virtual void SetLastSelectableComponent(SelectableComponent? selectable) => LastFocus = selectable;
@@ -167,6 +173,8 @@ public abstract class MainMenuWindowTemplate_core : HubListener
     {
         base.BecameActive();
         AnalyticsHelper_core.Instance.LogMainMenuWindowEnter(Object.Name, _showParameters?.Reported);
+        if (BeginsIn is { } field)
+            Start(AutofocusOnInputField(field));
     }
 
     protected override void EveryFrame()

@@ -208,6 +208,18 @@ public sealed class ChatTests : OnlineTest
         Assert.Equal("one two", Chat.inputField.Text);
     }
 
+    [Fact]
+    public void Who_has_left_its_field_by_an_arrow_and_takes_the_mouse_writes_on()
+    {
+        ClickCalmly("Open Chat");
+        ScriptedInput.Type("one ");
+        ScriptedInput.Key(Key.Up);
+        ScriptedInput.MoveTo(Find("Tabs/Open Rooms"));
+        Settle();
+        ScriptedInput.Type("two");
+        Assert.Equal("one two", Chat.inputField.Text);
+    }
+
     [Theory, InlineData(2), InlineData(15)]
     public void What_is_pressed_while_it_fades_reaches_the_page_below(int frames)
     {
@@ -263,20 +275,26 @@ public sealed class ChatTests : OnlineTest
     {
         ClickCalmly("Open Chat");
         ScriptedInput.Type("half a sentence");
-        ClickCalmly("Page/Back", "Windows/Feedback");
+        ClickCalmly("CreateRoomKey");
         var kind = Window!.Object.GetInChildren<Dropdown>()!;
         ScriptedInput.Click(kind.Object);
         Settle();
-        foreach (var key in (ReadOnlySpan<Key>)[Key.Down, Key.Down, Key.Return]) // the first one shows the focus
-        {
-            EngineHost.Step(10);
-            ScriptedInput.Key(key);
-        }
-
+        Strike(Key.Down, Key.Down); // the first one shows the focus
+        ScriptedInput.MoveTo(Input.Mouse + new Vector2(30, 0));
+        Strike(Key.Down, Key.Return); // and after the mouse again
         Settle();
         Assert.Equal((false, 1), (kind.IsOpen, kind.Value));
         ScriptedInput.Type("!");
         Assert.Equal("half a sentence!", Chat.inputField.Text);
+
+        static void Strike(params Key[] keys)
+        {
+            foreach (var key in keys)
+            {
+                EngineHost.Step(10);
+                ScriptedInput.Key(key);
+            }
+        }
     }
 
     /// <param name="isThere">Whoever goes this way has the caret already.</param>
@@ -287,7 +305,7 @@ public sealed class ChatTests : OnlineTest
     [InlineData(false, "Page/Back", "Online Game", "Account", "Display Name/Field")]
     [InlineData(true, "Page/Back", "Online Game", "Account", "Change Password", "Old Password/Field")]
     [InlineData(false, "Page/Back", "Online Game", "Account", "Change Password", "New Password/Field")]
-    [InlineData(false, "Page/Back", "Windows/Feedback", "Feedback Hint")]
+    [InlineData(true, "Page/Back", "Windows/Feedback", "Feedback Hint")]
     [InlineData(false, "Page/Back", "Windows/Feedback", "Feedback Email Hint")]
     [InlineData(true, "Users/Find Player", "Name Or Email Of Player")]
     public void What_is_meant_for_another_field_is_written_there_and_nobody_hears_it(bool isThere, params string[] way)

@@ -21,6 +21,8 @@ public sealed class FeedbackWindow : MainMenuWindowTemplate_core
     /// <summary>For the buttons that open it.</summary>
     public static string Tooltip => $"{LanguageManager.GetLocalized("LKey_Feedback")}/{LanguageManager.GetLocalized("LKey_Bug Report")}";
 
+    protected override InputField BeginsIn => _description;
+
     private static bool HasServer => WebServices.Feedback != "";
 
     private static FeedbackLetter Unsent

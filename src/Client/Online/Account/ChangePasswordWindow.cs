@@ -7,6 +7,8 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
 {
     private InputField _old = null!, _new = null!;
 
+    protected override InputField BeginsIn => _old;
+
     public static ChangePasswordWindow Build(SceneObject parent) =>
         Ui.MenuWindow<ChangePasswordWindow>(parent, "LKey_Change Password", (window, page) =>
         {
@@ -25,13 +27,6 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
         Start(Change(_new.Text));
     }
 
-    /// <summary>Whoever is quick types before the page has opened. An open chat closes when it is asked for the caret.</summary>
-    public override void SetPreviousWindow(MainMenuWindowTemplate_core? window)
-    {
-        base.SetPreviousWindow(window);
-        EventSystem.HoldsBack?.Invoke(_old.Object);
-    }
-
     protected override void Created()
     {
         base.Created();
@@ -43,7 +38,6 @@ public sealed class ChangePasswordWindow : MultiplayerWindowTemplate_core
     {
         base.BecameActive();
         WatchConnection();
-        Start(AutofocusOnInputField(_old));
     }
 
     protected override void BecameInactive()

@@ -9,6 +9,8 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
 
     public MultiplayerResetPasswordWindow_core() => isAvailableWhenDisconected = true;
 
+    protected override InputField BeginsIn => emailInput;
+
     private IAccountManagementSystem_core AccountManagementSystem => SystemsProvider.AccountManagementSystem;
 
     public override void OnConfirmButtonClicked()
@@ -26,6 +28,5 @@ public class MultiplayerResetPasswordWindow_core : MultiplayerWindowTemplate_cor
     {
         base.BecameActive();
         WatchRecoveryMails();
-        Start(AutofocusOnInputField(emailInput));
     }
 }

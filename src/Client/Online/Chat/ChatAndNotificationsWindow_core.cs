@@ -108,6 +108,14 @@ public class ChatAndNotificationsWindow_core : HubListener
             SwitchToState(State.HIDDEN);
     }
 
+    /// <summary>Arrows and stick lead to the tabs. Who takes the mouse writes on.</summary>
+    protected override void OnControlTypeChanged(ControllType type)
+    {
+        if (type == ControllType.MOUSE_OR_TOUCH && IsStateRequiredInputFiled(_wanted)
+            && Hub.CurrentSelectedComponent?.Object.IsWithin(Object) == true)
+            TakeFocus();
+    }
+
     protected override void OnControllerButtonDown(ActionType buttonType)
     {
         // Keys are there for writing. And the press that has opened the window must not close it.
