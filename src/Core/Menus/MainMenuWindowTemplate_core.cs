@@ -127,6 +127,13 @@ public abstract class MainMenuWindowTemplate_core : HubListener
             button.Click();
     }
 
+    /// <summary>For pages on which one of several is chosen. The main button's key takes the one that has the frame.</summary>
+    protected static void ChooseFramed()
+    {
+        if (Hub.ShouldShowSelection)
+            Hub.CurrentSelectedComponent?.Object.Get<Toggle>()?.IsOn = true;
+    }
+
     protected static Routine AutofocusOnInputField(InputField? inputField)
     {
         yield return Wait.EndOfFrame;

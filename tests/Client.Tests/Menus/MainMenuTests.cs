@@ -57,6 +57,46 @@ public sealed class MainMenuTests : MenuTest
     }
 
     [Fact]
+    public void The_main_buttons_key_takes_the_language_and_the_chapter_in_the_frame_and_the_button_itself_the_marked_one()
+    {
+        Pad(PadButton.LeftStick);
+        Open(menus => menus.selectLanguageWindow);
+        Push(0, -1);
+        Push(1, 0);
+        Pad(PadButton.A);
+        Assert.Equal(Language.English, GlobalPrefs_core.Instance.Language);
+
+        // The mouse has put the frame away.
+        Open(menus => menus.selectLanguageWindow);
+        Push(0, -1);
+        ScriptedInput.MoveTo(Find("Page/Back"));
+        Rest();
+        ScriptedInput.Key(Key.Space);
+        Rest();
+        Assert.Equal(Language.English, GlobalPrefs_core.Instance.Language);
+
+        Pad(PadButton.LeftStick);
+        Open(menus => menus.selectLanguageWindow);
+        Push(0, -1);
+        Pad(PadButton.X);
+        Assert.Equal(Language.Polish, GlobalPrefs_core.Instance.Language);
+
+        TutorialProgress.SetChapterAsComplete(TutorialChapters.Arc, 1);
+        Open(menus => menus.tutorialWindow);
+        Assert.Equal("Chapter 2", Focused); // the next one to learn
+        Push(1, 0);
+        Pad(PadButton.X);
+        Assert.Equal(3, WaitForGame().TutorialData!.Chapter);
+
+        static void Open(Func<MainMenuNavigator_core, MainMenuWindowTemplate_core?> page)
+        {
+            var menus = Objects.First<MainMenuNavigator_core>()!;
+            menus.SwitchFromDefaultScreenToWindow(page(menus));
+            EngineHost.Step(60);
+        }
+    }
+
+    [Fact]
     public void A_second_press_on_Back_opens_nothing_else_and_the_group_that_has_folded_has_the_focus()
     {
         Push(0, -1);

@@ -16,6 +16,9 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 
     private readonly List<TutorialMenuChapterButton> _chapters = [];
 
+    public override SelectableComponent? DefaultSelectableComponent =>
+        _chapters.Find(chapter => chapter.IsSelected)?.Object.Get<Toggle>()?.Focus();
+
     public static TutorialMenuWindow Build(SceneObject parent) =>
         Ui.MenuWindow<TutorialMenuWindow>(parent, "LKey_Tutorial", (window, page) =>
         {
@@ -35,6 +38,7 @@ public sealed class TutorialMenuWindow : MainMenuWindowTemplate_core
 
     public override void OnConfirmButtonClicked()
     {
+        ChooseFramed();
         if (_chapters.Find(chapter => chapter.IsSelected) is { } chosen)
             TutorialController.StartTutorial(TutorialChapters.Arc, chosen.Number);
     }

@@ -24,6 +24,7 @@ public sealed class SelectLanguageWindow : MainMenuWindowTemplate_core
 
     public override void OnConfirmButtonClicked()
     {
+        ChooseFramed();
         var isInGame = mainMenuNavigator?.GetContext() == MenuContext.Gameplay;
         if (Chosen == GlobalPrefs_core.Instance.Language || Chosen == Language.NoLanguage)
             Store(then: null);
