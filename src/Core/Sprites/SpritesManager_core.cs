@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using ConfirmButtonTextType = Core.LocalizationHelper_core.ConfirmButtonTextType;
 
 namespace Core;
@@ -10,14 +11,12 @@ public static class SpritesManager_core
     public const string CrosspromotionAtlasName = "CrossPromotion";
     public const string GamepadButtonIconsAtlasName = "Gamepad Button Icons";
 
+    /// <summary>Where each atlas lies. The disk is asked once: lists look for many pictures whenever they are read.</summary>
+    private static readonly ConcurrentDictionary<string, string> AtlasPaths = new();
+
     /// <summary>Atlases of boards lie in a folder of their own and are found by their bare names, too.</summary>
-    public static Atlas? GetSpriteAtlas(string atlasName)
-    {
-        if (atlasName == "")
-            return null;
-        var ofBoard = $"Maps/{atlasName}";
-        return Resources.Atlas(new ContentFolder(App.ContentFolder).Exists($"atlases/{ofBoard}.json") ? ofBoard : atlasName);
-    }
+    public static Atlas? GetSpriteAtlas(string atlasName) =>
+        atlasName == "" ? null : Resources.Atlas(AtlasPaths.GetOrAdd(atlasName, FindAtlas));
 
     public static Sprite? GetSprite(string spriteName, string atlasName) =>
         spriteName == "" ? null : GetSpriteAtlas(atlasName)?.Get(spriteName);
@@ -35,5 +34,11 @@ public static class SpritesManager_core
     {
         var state = locked ? "Locked" : "Unlocked";
         return GetSprite($"{achievementId}_Achievement_{state}", $"Achievements{state}");
+    }
+
+    private static string FindAtlas(string name)
+    {
+        var ofBoard = $"Maps/{name}";
+        return new ContentFolder(App.ContentFolder).Exists($"atlases/{ofBoard}.json") ? ofBoard : name;
     }
 }
