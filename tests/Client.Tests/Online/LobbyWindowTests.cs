@@ -334,6 +334,28 @@ public sealed class LobbyWindowTests : LobbyTest
     }
 
     [Fact]
+    public void A_focus_at_the_lower_edge_stays_in_sight_when_the_first_invitation_comes()
+    {
+        foreach (var name in (string[])["cid", "dora", "emil", "fred"])
+            RoomOf(Other(name), name);
+        OpenLobby();
+        ScriptedInput.ConnectPad();
+        Push(0, 1);
+        FocusOn("cid");
+        var bob = Other();
+        Await(async () =>
+        {
+            await bob.Enter(await bob.OpenRoom(new RoomCreationData { DisplayName = "Den" }));
+            await bob.SitDown(0);
+        });
+        Invite(bob);
+        ReadAgain();
+        Assert.Equal("Den", Names.First());
+        var list = Row("Den").Object.GetInParents<ScrollView>()!.Viewport!;
+        Assert.True(Row("cid").Rect!.WorldBox().Y >= list.WorldBox().Y);
+    }
+
+    [Fact]
     public void A_click_or_two_on_a_game_that_has_just_slid_under_the_pointer_do_nothing()
     {
         var elsewhere = Elsewhere();
@@ -369,7 +391,7 @@ public sealed class LobbyWindowTests : LobbyTest
 
     private static void FocusOn(string name)
     {
-        foreach (var way in (int[])[1, 1, -1, -1, -1, -1])
+        foreach (var way in (int[])[1, 1, -1, -1, -1, -1, -1])
         {
             if (SelectedName != name)
                 Push(0, way);

@@ -61,15 +61,13 @@ public sealed class MultiplayerRoomsListPanel_core : Component
     {
         var selectedId = CurrentlySelectedRoomListElement?.RoomID;
         var focused = this.FocusedRow<RoomListElement_core>();
-        var isAnythingAbove = false;
         IRoomLabel_core[][] contents =
             [[.. additionalList], [.. baseList.Where(room => !IsOver(room))], [.. baseList.Where(IsOver)]];
+        // All heads first: a list that changes keeps the focus in sight.
+        foreach (var (place, list) in _lists.Index())
+            list.HeaderGameObject.SetActive(contents.Take(place).Any(rooms => rooms.Length > 0));
         foreach (var (list, rooms) in _lists.Zip(contents))
-        {
-            list.HeaderGameObject.SetActive(isAnythingAbove);
             list.Show(rooms);
-            isAnythingAbove |= rooms.Length > 0;
-        }
 
         _standingHead.Object.Parent!.SetActive(Elements.Any());
         _noRoomsHere.SetActive(!Elements.Any());
