@@ -101,13 +101,7 @@ public sealed class LobbyWindowTests : LobbyTest
     public void Ten_games_bar_the_way_to_more_until_one_is_given_up()
     {
         RoomOf(Other(), "Den");
-        var elsewhere = Elsewhere();
-        for (var number = 0; number < 10; number++)
-        {
-            RoomOf(elsewhere, $"Game {number}");
-            Await(elsewhere.Leave);
-        }
-
+        SaveGames(Elsewhere(), [.. Enumerable.Range(0, 10).Select(number => $"Game {number}")]);
         OpenLobby();
         var create = Find("CreateRoomKey").Get<Button>()!;
         Assert.Equal((LobbyContent.SavedGames, false), (Lobby.CurrentContent, create.Interactable));
@@ -147,13 +141,8 @@ public sealed class LobbyWindowTests : LobbyTest
     [Fact]
     public void A_game_that_the_server_cannot_load_can_be_given_up()
     {
-        var (bob, elsewhere) = (Other(), Elsewhere());
-        Await(() => Device.StartGame([bob, elsewhere], places: 2));
-        Await(bob.Leave);
-        Await(elsewhere.Leave);
+        StartGameAndLeave();
         Await(() => Host.Running.Store.Write(db => db.Execute("UPDATE starts SET save = x'00'")));
-        Pass(TimeSpan.FromMinutes(10));
-        Pass(TimeSpan.FromMinutes(10));
         OpenLobby();
         Tap(Shown<RoomListElement_core>().Single());
         Tap(Lobby.confirmButton!);
@@ -280,12 +269,7 @@ public sealed class LobbyWindowTests : LobbyTest
     [Fact]
     public void A_game_in_which_it_has_become_the_players_turn_behind_the_help_has_the_focus_still()
     {
-        var (bob, elsewhere) = (Other(), Elsewhere());
-        Await(() => Device.StartGame([bob, elsewhere], places: 2));
-        Await(bob.Leave);
-        Await(elsewhere.Leave);
-        Pass(TimeSpan.FromMinutes(10));
-        Pass(TimeSpan.FromMinutes(10));
+        StartGameAndLeave();
         WaitForSeat(0);
         OpenLobby();
         ScriptedInput.ConnectPad();
@@ -309,28 +293,19 @@ public sealed class LobbyWindowTests : LobbyTest
     public void Who_has_scrolled_on_reads_on_when_a_game_comes_and_a_focus_in_sight_stays_there()
     {
         var elsewhere = Elsewhere();
-        Play("Den", "Cave");
+        SaveGames(elsewhere, "Den", "Cave");
         OpenLobby();
         ScriptedInput.ConnectPad();
         Push(0, 1);
         FocusOn("Den");
         var list = Row("Den").Object.GetInParents<ScrollView>()!;
-        Play("1", "2", "3", "4", "5", "6");
+        SaveGames(elsewhere, "1", "2", "3", "4", "5", "6");
         Assert.True(IsInSight());
         list.Normalized = Vector2.One;
-        Play("7");
+        SaveGames(elsewhere, "7");
         Assert.False(IsInSight());
 
         bool IsInSight() => list.Viewport!.WorldBox().Contains(Row("Den").Rect!.WorldCentre.AsVector2());
-
-        void Play(params string[] names)
-        {
-            foreach (var name in names)
-            {
-                RoomOf(elsewhere, name);
-                Await(elsewhere.Leave);
-            }
-        }
     }
 
     [Fact]
@@ -398,6 +373,27 @@ public sealed class LobbyWindowTests : LobbyTest
         }
 
         Assert.Equal(name, SelectedName);
+    }
+
+    /// <summary>Rooms in which the owner keeps his seat.</summary>
+    private void SaveGames(Device owner, params string[] names)
+    {
+        foreach (var name in names)
+        {
+            RoomOf(owner, name);
+            Await(owner.Leave);
+        }
+    }
+
+    /// <summary>Bob has the other seat. When both are away for long, the server puts the game aside.</summary>
+    private void StartGameAndLeave()
+    {
+        var (bob, elsewhere) = (Other(), Elsewhere());
+        Await(() => Device.StartGame([bob, elsewhere], places: 2));
+        Await(bob.Leave);
+        Await(elsewhere.Leave);
+        Pass(TimeSpan.FromMinutes(10));
+        Pass(TimeSpan.FromMinutes(10));
     }
 
     private void Invite(Device owner)
