@@ -203,7 +203,7 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void Who_has_played_on_while_the_game_went_another_way_is_told_what_is_lost()
     {
-        var room = Prepare(game => CanAnnAttackOrManeuver(game) && !HasTwoActions(game));
+        var room = Prepare(game => CanAnnAttackOrManeuver(game) && !HasTwoActions(game) && IsNobodyHurt(game));
         Enter(room);
         Line.SwallowsCalls = Line.SwallowsAnswers = true;
         Use(() => Views.PlayersPanelController.PlayersPanelButtonContent.ManeuverButton.Object);
@@ -688,6 +688,10 @@ public sealed class GameScreenTests : OnlineGameTest
     // It is the drawn card that makes a maneuver final, unless it is the last one, which is no secret.
     private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 1
         && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
+
+    /// <summary>No single attack decides such a game.</summary>
+    private static bool IsNobodyHurt(GameModel game) =>
+        game.Players.SelectMany(player => player.Heroes).All(hero => hero.HitPointsLeft == hero.MaxHitPoints);
 
     private static bool HasTwoActions(GameModel game) => game.Timeline.ExpectedActions.Count(step => step.EAD is StartActionEAD) > 1;
 

@@ -18,6 +18,9 @@ public abstract class OnlineTest : Menus.MenuTest
     /// <summary>The list of packs is renewed in the background, so a broken line may meet it on its way.</summary>
     private const string PackListLost = "WWW DLC";
 
+    /// <summary>Longer than that of the others, who can tell what they have waited for.</summary>
+    private static readonly TimeSpan Patience = Demand.Patience + TimeSpan.FromSeconds(15);
+
     private readonly MainLoop _others = new();
     private readonly List<Device> _devices = [];
     private Task _serversTick = Task.CompletedTask;
@@ -195,7 +198,7 @@ public abstract class OnlineTest : Menus.MenuTest
     {
         for (var waited = Stopwatch.StartNew(); !condition(); _others.RunPosted())
         {
-            Assert.True(waited.Elapsed < Demand.Patience, $"Waited in vain for: {what}\n{string.Join('\n', EngineLog.Faults)}");
+            Assert.True(waited.Elapsed < Patience, $"Waited in vain for: {what}\n{string.Join('\n', EngineLog.Faults)}");
             var isTimeRunning = movesClock && !IsAnswerDue;
             Time.Speed = isTimeRunning ? 1 : 0;
             EngineHost.Step();
