@@ -13,6 +13,7 @@ public sealed partial class GlobalPrefs_core
 
     private const string SeenRoomChatsKey = "SeenRoomChats";
     private const string SeenStepsKey = "SeenSteps";
+    private const string CountedStepsKey = "CountedSteps";
 
     private GlobalPrefs_core()
     {
@@ -140,6 +141,11 @@ public sealed partial class GlobalPrefs_core
     public int GetStepsSeenInRoom(string room) => (int)GetNoteOnRoom(SeenStepsKey, room);
 
     public void SetStepsSeenInRoom(string room, int steps) => SetNoteOnRoom(SeenStepsKey, room, steps);
+
+    /// <summary>How many steps of a room's game are in the statistics; 0 for a game that this device doesn't know yet.</summary>
+    public int GetStepsCountedInRoom(string room) => (int)GetNoteOnRoom(CountedStepsKey, room);
+
+    public void SetStepsCountedInRoom(string room, int steps) => SetNoteOnRoom(CountedStepsKey, room, steps);
 
     public bool GetMapBorderScrolling(bool byDefault) => GetBool("MapBorderScrolling", byDefault);
 

@@ -112,14 +112,7 @@ public sealed class GameScreenTests : OnlineGameTest
         Enter(room);
         Maneuver();
         var steps = StepsOf(Model);
-        StopServer();
-        Read("The connection was lost.");
-        WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
-
-        Await(Host.Start);
-        Systems.AuthorizationSystem.SignIn("ann", Password);
-        WaitFor(() => Systems.ClientStateSystem.IsConnected);
-        Enter(room);
+        LoseServerForLong(room);
         WaitFor(() => Controller.IsWaitingForPlayer);
         Assert.Equal((steps, true), (StepsOf(Model), Controller.canUndoLastAction(Ann)));
     }
@@ -302,10 +295,7 @@ public sealed class GameScreenTests : OnlineGameTest
     {
         var room = Prepare(game => game.GenerateExpectedActionsList(Bob).Exists(action => action is StartManeuverEAD));
         Enter(room);
-        ScriptedInput.Key(Key.Escape);
-        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
-        WaitFor(() => IsInLobby && BobsDevice.Events[^1] == "Left:ann");
-
+        LeaveForLobby();
         Assert.True(BobsDevice.TryMove());
         Use(() => Objects.First<RoomListElement_core>()?.Object);
         Use(() => Window!.confirmButton!.Object);
@@ -409,13 +399,55 @@ public sealed class GameScreenTests : OnlineGameTest
     }
 
     [Fact]
-    public void A_card_counts_as_played_once_it_is_sent_though_the_opponent_has_not_answered()
+    public void A_card_counts_as_played_when_it_is_sent_and_not_again_when_it_has_to_be_sent_anew()
     {
-        Enter(Prepare(game => game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: Ann, Cards.Count: > 0 }));
+        var room = Prepare(game => game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: Ann, Cards.Count: > 0 });
+        Enter(room);
+        Line.SwallowsCalls = true;
         Assert.True(Controller.CurrentExpectedActionsForLocalPlayerContains<SelectCardForDefenceEAD>(out var defence));
         Controller.PerformAction(new SelectCardForDefencePAD(defence.Cards[0], Ann), PerformType_Core.Manually);
         Assert.False(Controller.MoveInfoManager.HasLocalPlayerAnyMoveToSent());
-        Assert.Equal(1, PlayerStatisticsAndAchievementsManager.Instance.StatisticsController.GetIntStatValue(CardsPlayedStatID));
+        Assert.Equal(1, GetNumberOfCardsPlayed());
+
+        LoseServerForLong(room);
+        Assert.Contains(Model.Timeline.DoneActions, step => step.PAD is SelectCardForDefencePAD { OwnerPlayerId: Ann } defended
+            && defended.DefenceCard == defence.Cards[0]);
+        Assert.Equal(1, GetNumberOfCardsPlayed());
+    }
+
+    /// <summary>In a slow game nearly every fighter falls so.</summary>
+    [Fact]
+    public void A_fighter_that_falls_while_the_attacker_is_away_counts_once()
+    {
+        var room = Prepare(game => game.GetFirstExpected() is SelectCardForDefenceEAD { OwnerPlayerId: Bob }
+            && CountStruckDown(game) == 0 && CountStruckDown(Decline(game)) == 1);
+        Enter(room);
+        LeaveForLobby();
+        Assert.True(BobsDevice.TryMove(new MoveInfo_core { PlayerID = Bob, Actions = [new SkipPAD_Core(Bob)] }));
+        while (CountStruckDown(BobsDevice.Screen!) == 0)
+            WaitForAnswer(() => BobsDevice.TryMove(), "the steps that lead to the fall");
+        Assert.Equal(0, GetNumberOfDefeatedHeroes() + GetNumberOfDefeatedSidekicks());
+
+        Enter(room);
+        Assert.Equal(1, GetNumberOfDefeatedHeroes() + GetNumberOfDefeatedSidekicks());
+        MendLine();
+        WaitForGame(room);
+        Assert.Equal(1, GetNumberOfDefeatedHeroes() + GetNumberOfDefeatedSidekicks());
+
+        static int CountStruckDown(GameModel game) => game.Timeline.DoneActions.Count(step => step.PAD is DefeatFighterPAD
+            && step.EAD is DefeatFighterEAD { FighterToRemove.PlayerID: Bob, DamageSource: { FighterID.PlayerID: Ann } source }
+            && source.Type == DamageSource.DamageSourceType.ConcreteFighter);
+
+        // As far as the game goes on without her.
+        static GameModel Decline(GameModel game)
+        {
+            game = game.GetCopy();
+            var whileAway = new Duties([Bob]);
+            PerformedActionData_core? next = new SkipPAD_Core(Bob);
+            while (next is not null && game.PerformAction(next, PerformType_Core.Automatically) == ActionStatus_core.Ok)
+                next = whileAway.AnsweredBy(game) == Bob ? Duties.GetAutomaticAnswer(game) : null;
+            return game;
+        }
     }
 
     [Fact]
@@ -718,6 +750,26 @@ public sealed class GameScreenTests : OnlineGameTest
         Settle();
         Assert.Equal("You can continue this game from the lobby.", Controller.GetNoteOnLeaving(out _));
         ConfirmManeuver();
+    }
+
+    private void LeaveForLobby()
+    {
+        ScriptedInput.Key(Key.Escape);
+        Use(() => PauseMenuWindow.Instance!.lobbyButton.Object);
+        WaitFor(() => IsInLobby && BobsDevice.Events[^1] == "Left:ann");
+    }
+
+    /// <summary>The player comes back to the game through the lobby.</summary>
+    private void LoseServerForLong(string room)
+    {
+        StopServer();
+        Read("The connection was lost.");
+        WaitFor(() => IsInMenu && !PopUpWindow.IsAnyPopupInstanceVisible());
+        Line.SwallowsCalls = false;
+        Await(Host.Start);
+        Systems.AuthorizationSystem.SignIn("ann", Password);
+        WaitFor(() => Systems.ClientStateSystem.IsConnected);
+        Enter(room);
     }
 
     /// <summary>What was swallowed is lost with its connection, and the next one works.</summary>

@@ -11,6 +11,11 @@ public sealed class AchievementsHelper(GameplayHelper hub)
 
     private Player? LocalPlayer => hub.GameModel.GetPlayerWithId(hub.GetLocalPlayerID());
 
+    private int StepCount => hub.GameModel.Timeline.DoneActions.Count;
+
+    /// <summary>How many steps of an online game are in the statistics. Each counts once, also where it is done again.</summary>
+    private int CountedSteps => hub.GameModel.RoomId is { } room ? GlobalPrefs_core.Instance.GetStepsCountedInRoom(room) : 0;
+
     public static void LogStatsAndAchievementsChange(IEnumerable<StatisticsChangeComponent> changes,
         IEnumerable<AchievementUnlockedComponent> unlocks)
     {
@@ -23,7 +28,10 @@ public sealed class AchievementsHelper(GameplayHelper hub)
     public void AddStatsOrAchievementComponentsIfNeeded(PerformedActionData_core pad)
     {
         // The end of an online game is counted elsewhere, that of the tutorial's duel nowhere.
-        if (pad is not ConfirmEndGamePAD || !(hub.IsOnlineGame || hub.GameModel.WasGameSetupAsTutorial))
+        if (pad is ConfirmEndGamePAD && (hub.IsOnlineGame || hub.GameModel.WasGameSetupAsTutorial))
+            return;
+        // What a broken line has kept from the server is done again when the player is back.
+        if (StepCount > CountedSteps)
             Note(pad);
     }
 
@@ -48,6 +56,26 @@ public sealed class AchievementsHelper(GameplayHelper hub)
         CheckAndProceedAchievementsAndStatsUpdate();
     }
 
+    /// <summary>An online game goes on while the player is away. What that has earned him counts when he is back.</summary>
+    public void CountMissedSteps()
+    {
+        if (!hub.IsOnlineGame || LocalPlayer is not { } player || hub.GameModel.Timeline.GetLastPerformedAction() is not { } last)
+            return;
+        // A game that this device doesn't know yet counts from now on.
+        var counted = CountedSteps == 0 ? StepCount : CountedSteps;
+        // Backwards, a copy comes past each moment that an action has led to.
+        var past = hub.GameModel.GetCopy();
+        while (past.Timeline.DoneActions.Count > counted)
+        {
+            if (past.Timeline.GetLastPerformedAction() is { } pad and not ConfirmEndGamePAD)
+                Note(last, new Earnings(past, past.Players[player.Id], pad), player);
+            if (past.FullUndo() != ActionStatus_core.Ok)
+                break;
+        }
+
+        CheckAndProceedAchievementsAndStatsUpdate();
+    }
+
     /// <summary>To be called when all that is done is final.</summary>
     public void CheckAndProceedAchievementsAndStatsUpdate()
     {
@@ -67,6 +95,8 @@ public sealed class AchievementsHelper(GameplayHelper hub)
         }
 
         LogStatsAndAchievementsChange(cashed.OfType<StatisticsChangeComponent>(), cashed.OfType<AchievementUnlockedComponent>());
+        if (hub.GameModel.RoomId is { } room && StepCount > CountedSteps)
+            GlobalPrefs_core.Instance.SetStepsCountedInRoom(room, StepCount);
     }
 
     private void Note(PerformedActionData_core pad)

@@ -101,6 +101,7 @@ public sealed partial class GameplayController : Component, ICameraLocker_core
         CacheExpectedForLocalPlayer();
         if (IsOut)
             _stepsKnownAtEntry = CountSeenSteps();
+        gameplayHelper.AchievementsHelper.CountMissedSteps();
         InitializeTutorial();
         Views.Setup(gameModel);
         if (gameModel.IsTutorialMode)
