@@ -200,7 +200,7 @@ public sealed class AccountTests : ServerTest
         var settings = ServerSettings.Read($"--Data={Host.Folder}");
         AccountRemoval.Run(settings, "ANN", printed);
 
-        Assert.Contains("The account of ann is deleted", printed.ToString());
+        Assert.Contains("The account of ann (ann@example.org) is deleted", printed.ToString());
         await Refused(Refusal.WrongSignIn, SignIn("ann"));
         await Refused(Refusal.NotSignedIn, NewClient().Connect(ann.Session.Token));
         Assert.Empty((await bob.Client.Rpc(Procedures.GetRelations).Read<Relations>()).Friends);
@@ -208,8 +208,31 @@ public sealed class AccountTests : ServerTest
         Assert.NotEqual(ann.Id, (await Player("ann")).Id);
         await NewClient().Post(Protocol.RegisterPath, new RegisterRequest("ben@example.org", BarePlayer.Password, "be n!<b>")).Ok();
         AccountRemoval.Run(settings, "be n!<b>", printed);
-        Assert.Contains("The account of be n!‹b› is deleted", printed.ToString());
+        Assert.Contains("The account of be n!‹b› (ben@example.org) is deleted", printed.ToString());
         Assert.Throws<StartException>(() => AccountRemoval.Run(settings, "nobody", printed));
+    }
+
+    /// <summary>He asks the operator for a link, or for the end of "his" account.</summary>
+    [Fact]
+    public async Task Who_shows_another_players_name_does_not_pass_for_him()
+    {
+        await Serve();
+        var (ann, bob) = (await Player("ann"), await Player("bob"));
+        var (settings, printed) = (ServerSettings.Read($"--Data={Host.Folder}"), new StringWriter());
+        foreach (var shown in new[] { "Ann", "Anna" })
+        {
+            await bob.Client.Rpc(Procedures.SetDisplayName, new DisplayNameRequest(shown)).Ok();
+            Assert.Contains("e-mail", Assert.Throws<StartException>(() => Links.PrintReset(settings, shown, Time, printed)).Message);
+            Assert.Contains("e-mail", Assert.Throws<StartException>(() => AccountRemoval.Run(settings, shown, printed)).Message);
+        }
+
+        Assert.Equal("", printed.ToString());
+
+        Links.PrintReset(settings, "ann@example.org", Time, printed);
+        AccountRemoval.Run(settings, bob.Id, printed);
+        Assert.Contains("ann (ann@example.org) can choose", printed.ToString());
+        Assert.Contains("The account of bob", printed.ToString());
+        await SignIn("ann").Ok();
     }
 
     [Fact]

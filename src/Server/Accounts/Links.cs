@@ -20,10 +20,10 @@ public static class Links
     public static void PrintReset(ServerSettings settings, string name, TimeProvider clock, TextWriter output)
     {
         var token = Secrets.NewToken();
-        var (user, language) = Store.AddResetFor(settings, name, Secrets.Hash(token), new Clock(clock).Now + ResetLife);
+        var user = Store.AddResetFor(settings, name, Secrets.Hash(token), new Clock(clock).Now + ResetLife);
         var root = Listening.GetReaches(Listening.GetPlaces(settings), settings, pin: "")[0].Address.Root;
-        output.WriteLine($"Within 30 minutes {user} can choose a new password here, while the server runs:");
-        output.WriteLine($"  {Make(root, ResetPath, language, token)}");
+        output.WriteLine($"Within 30 minutes {user.UserName} ({user.Email}) can choose a new password here, while the server runs:");
+        output.WriteLine($"  {Make(root, ResetPath, user.Language, token)}");
         output.WriteLine("Pass it on to nobody else. A browser warns of the server's own certificate; go on all the same.");
     }
 }

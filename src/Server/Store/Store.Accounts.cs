@@ -116,37 +116,42 @@ public sealed partial class Store
     internal Task AddReset(string tokenHash, string userId, long expiry) =>
         Write("INSERT INTO resets VALUES (@tokenHash, @userId, @expiry)", new { tokenHash, userId, expiry });
 
-    /// <summary>Takes an id, too: letters from players tell it.</summary>
-    internal static (string Name, string Language) AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
+    internal static User AddResetFor(ServerSettings settings, string emailOrName, string tokenHash, long expiry)
     {
         using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
-        var key = FoldTyped(emailOrName);
-        var (name, language) = db.QueryFirstOrDefault<(string? Name, string Language)>("""
-            INSERT INTO resets SELECT @tokenHash, id, @expiry FROM users WHERE @key IN (emailKey, userNameKey, upper(id));
-            SELECT userName, language FROM users WHERE @key IN (emailKey, userNameKey, upper(id))
-            """, new { key, tokenHash, expiry });
-        return (name ?? throw new StartException($"There is no player {emailOrName}."), language);
+        var user = FindTyped(db, emailOrName);
+        db.Execute("INSERT INTO resets VALUES (@tokenHash, @id, @expiry)", new { tokenHash, id = user.Id, expiry });
+        return user;
     }
 
-    /// <summary>For what an operator types: names are stored as <see cref="PlainText"/>.</summary>
-    private static string FoldTyped(string emailOrName) => Fold(PlainText.Of(emailOrName));
+    /// <summary>
+    /// Whom an operator means. He may type an id, too: letters from players tell it. Anybody may show another player's name, and must not
+    /// pass for him.
+    /// </summary>
+    private static User FindTyped(SqliteConnection db, string emailOrName)
+    {
+        var key = Fold(PlainText.Of(emailOrName)); // names are stored so
+        var found = db.Query<User>(
+            "SELECT * FROM users WHERE @key IN (emailKey, userNameKey, displayNameKey, upper(id))", new { key }).AsList();
+        if (found.Count == 0)
+            throw new StartException($"There is no player {emailOrName}.");
+        return found.Find(user => key == Fold(user.Email) || key == Fold(user.Id))
+            ?? (found is [var only] && key == Fold(only.UserName) ? only : null)
+            ?? throw new StartException($"Players may show any name, so it isn't certain who {emailOrName} is. "
+                + "Ask for the e-mail address, and give that in place of the name.");
+    }
 
     internal bool HasReset(string tokenHash, long now) =>
         Query<int>("SELECT 1 FROM resets WHERE tokenHash = @tokenHash AND expiry > @now", new { tokenHash, now }).Count > 0;
 
     /// <summary>Removes all that belongs to one user alone. His seats are left to <see cref="Departures"/>.</summary>
-    /// <returns>The user's name.</returns>
-    internal static string DeleteUser(ServerSettings settings, string emailOrName)
+    internal static User DeleteUser(ServerSettings settings, string emailOrName)
     {
         using var db = OpenBeside(settings, SqliteOpenMode.ReadWrite);
         if (db.ExecuteScalar<int>("PRAGMA user_version") < VersionWithDepartures)
             throw new StartException("The data is still that of an older server. Start this one once, then try again.");
+        var user = FindTyped(db, emailOrName);
         using var change = db.BeginTransaction();
-        var (id, name) = db.QueryFirstOrDefault<(string? Id, string Name)>(
-            "SELECT id, userName FROM users WHERE @key IN (emailKey, userNameKey, upper(id))",
-            new { key = FoldTyped(emailOrName) }, change);
-        if (id is null)
-            throw new StartException($"There is no player {emailOrName}.");
         db.Execute("""
             INSERT INTO departed VALUES (@id);
             DELETE FROM users WHERE id = @id;
@@ -158,9 +163,9 @@ public sealed partial class Store
             DELETE FROM notifications WHERE userId = @id;
             DELETE FROM chat WHERE userId = @id;
             DELETE FROM feedback WHERE form ->> 'userID' = @id
-            """, new { id }, change);
+            """, new { id = user.Id }, change);
         change.Commit();
-        return name;
+        return user;
     }
 
     /// <summary>The users whose accounts are deleted, and whose seats are not given up yet.</summary>
