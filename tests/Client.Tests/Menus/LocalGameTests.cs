@@ -11,7 +11,8 @@ public sealed class LocalGameTests : MenuTest
         Assert.False(Find("Buttons/Continue").ActiveSelf);
         Click("New Game", "Slot 1/Hero", "Grid/DraculaPlayer", "Skins/Eighties", "Confirm");
         Click("Slot 2/Hero", "Grid/BigfootPlayer", "Confirm", "Slot 2/Strength", "Next");
-        Click("Next Board", "Next Board", "Next Board", "Next", "Back", "Zovevu/Choose", "Start Game");
+        TurnTo(MapType.Zovevu);
+        Click("Next", "Back", "Zovevu/Choose", "Start Game");
 
         var game = WaitForGame();
         Assert.Equal(MapType.Zovevu, game.MapType);
@@ -93,7 +94,9 @@ public sealed class LocalGameTests : MenuTest
     [Fact]
     public void Escape_closes_the_note_on_a_board_before_it_leads_back()
     {
-        Click("New Game", "Next", "Next Board", "Next Board", "Next Board", "Zovevu/Info");
+        Click("New Game", "Next");
+        TurnTo(MapType.Zovevu);
+        Click("Zovevu/Info");
         Assert.True(Find("Zovevu/Note").ActiveSelf);
         ScriptedInput.Key(Key.Escape);
         Rest();
@@ -139,7 +142,9 @@ public sealed class LocalGameTests : MenuTest
         Push(-1, 0);
         Pad(PadButton.A, PadButton.RightShoulder, PadButton.RightShoulder, PadButton.X, PadButton.X);
         Push(1, 0);
-        Pad(PadButton.RightShoulder, PadButton.RightShoulder, PadButton.A);
+        Assert.NotEqual(MapType.Invalid, MiddleBoard);
+        TurnTo(MapType.Soho, () => Pad(PadButton.RightShoulder));
+        Pad(PadButton.A);
         ScriptedInput.Pad(PadButton.X, frames: 40);
         Rest();
         Assert.IsType<LocalGameSummaryWindow>(Window);
@@ -162,13 +167,21 @@ public sealed class LocalGameTests : MenuTest
         }
 
         Click("Back", "Next");
-        Assert.Equal(8, Objects.First<HorizontalPicker>()!.ElementsCount);
+        Assert.Equal([MapType.Invalid, .. MapDataHelper.MapList.Select(map => map.MapType)], GetOfferedBoards());
         ScriptedInput.MoveTo(Objects.First<HorizontalPicker>()!.Object);
         EngineHost.Step();
         ScriptedInput.Wheel(-1);
-        Click("Next Board", "Next Board", "Back", "2 vs 2", "Next");
-        Assert.Equal((5, 0), (Objects.First<HorizontalPicker>()!.ElementsCount, Objects.First<HorizontalPicker>()!.CurrentElementID));
-        Assert.Equal(4, Find("Random/Board/Fan").Children.Count(board => board.ActiveSelf));
+        Rest();
+        Assert.NotEqual(MapType.Invalid, MiddleBoard);
+        TurnTo(MapType.Zovevu);
+        Click("Back", "2 vs 2", "Next");
+        var forTeams = MapDataHelper.MapList.Where(map => map.RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled).ToList();
+        Assert.Equal([MapType.Invalid, .. forTeams.Select(map => map.MapType)], GetOfferedBoards());
+        Assert.Equal(MapType.Invalid, MiddleBoard);
+        Assert.Equal(forTeams.Count, Find("Random/Board/Fan").Children.Count(board => board.ActiveSelf));
+
+        static IEnumerable<MapType> GetOfferedBoards() => Objects.First<HorizontalPicker>()!.elementsContainer.Object.Children
+            .Select(board => board.Get<MapSlot>()!.MapSlotData.MapType);
     }
 
     [Fact]

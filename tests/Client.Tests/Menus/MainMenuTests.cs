@@ -162,7 +162,9 @@ public sealed class MainMenuTests : MenuTest
     [Fact]
     public void The_note_about_doors_opens_closes_and_leads_to_their_rule()
     {
-        Click("Collection", "Boards", "Next Board", "Next Board", "Next Board", "Next Board", "Zovevu/Info", "Zovevu/Info", "Zovevu/Info");
+        Click("Collection", "Boards");
+        TurnTo(MapType.Zovevu);
+        Click("Zovevu/Info", "Zovevu/Info", "Zovevu/Info");
         var icon = Find("Zovevu/Info/Icon").Get<Image>()!;
         Assert.Equal(("icon-close", 1), (icon.Sprite!.Name, icon.Color.A));
         Click("Note/Row/PauseRulebook");

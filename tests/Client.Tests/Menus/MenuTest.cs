@@ -7,6 +7,10 @@ public abstract class MenuTest : ClientFixture
 
     protected static MainMenuWindowTemplate_core? Window => Objects.First<MainMenuNavigator_core>()!.currentlyOpenedWindow;
 
+    /// <summary>Of the boards side by side; none for chance.</summary>
+    protected static MapType MiddleBoard => Window!.Object.GetInChildren<MapCarousel>()?.Current?.MapSlotData.MapType
+        ?? throw new InvalidOperationException($"{Window.GetType().Name} has no row of boards.");
+
     protected static string Focused => OrvaneInputManager.Instance.CurrentSelectedComponent?.Object.Name ?? "";
 
     protected static void OpenMenu()
@@ -37,6 +41,19 @@ public abstract class MenuTest : ClientFixture
             Rest();
         }
     }
+
+    /// <summary>Turns the boards until this one is in the middle.</summary>
+    protected static void TurnTo(MapType board, Action turn)
+    {
+        var seen = new HashSet<MapType>();
+        while (MiddleBoard != board)
+        {
+            Assert.True(seen.Add(MiddleBoard), $"However often the boards are turned, {board} doesn't come.");
+            turn();
+        }
+    }
+
+    protected static void TurnTo(MapType board) => TurnTo(board, () => Click("Next Board"));
 
     protected static void Pad(params PadButton[] buttons)
     {

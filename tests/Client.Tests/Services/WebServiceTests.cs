@@ -41,8 +41,9 @@ public sealed class WebServiceTests : ClientFixture
         Assert.True(GameVersionManager.Instance.IsOnlinePlayAvailable);
         Assert.Empty(Promotions);
         Assert.Equal(12, HeroDataHelper.GetAvailableHeroList().Count(hero => AvailableSkinsProvider.GetAvailableSkins(hero).Count == 4));
-        Assert.Equal(7, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Disabled).Count);
-        Assert.Equal(4, MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Enabled).Count);
+        Assert.Equal(MapDataHelper.MapList.Select(map => map.MapType), MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Disabled));
+        Assert.Equal(MapDataHelper.MapList.Where(map => map.RuleVariantTeamPlay == RuleVariantTeamPlay.Enabled).Select(map => map.MapType),
+            MapDataHelper.GetAvailableMapTypes(RuleVariantTeamPlay.Enabled));
     }
 
     [Fact]
