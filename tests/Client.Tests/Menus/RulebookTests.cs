@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Client.Tests.Menus;
 
 /// <summary>The rulebook's tree, and the ways through it.</summary>
@@ -11,7 +13,8 @@ public sealed class RulebookTests : MenuTest
     public void Every_part_has_its_texts_and_pictures_and_every_link_a_goal()
     {
         var parts = Parts;
-        Assert.Equal((134, 92), (parts.Count, parts.Count(part => part.HasTitle)));
+        // None is lost on the way from the file.
+        Assert.Equal(Regex.Count(Resources.Text(RulebookCategoryCollection.ResourceName)!, "\"classKey\""), parts.Count);
         var texts = TextTable.Load(ContentFolder.Find());
         Assert.All(parts.SelectMany(part => part.DescriptionLocalizationKeys.Append(part.TitleLocalizationKey)).OfType<string>(),
             key => Assert.False(string.IsNullOrEmpty(texts.Find(key)), key));
@@ -32,12 +35,20 @@ public sealed class RulebookTests : MenuTest
         }
     }
 
+    [Fact]
+    public void Every_hero_and_every_board_has_its_part()
+    {
+        var heroes = EnumsLogic.GetAllPlayerCharacterTypes().Select(EnumsLogic.GetPlayerCharacterTypeAsHeroNameString);
+        var boards = MapDataHelper.MapList.Select(map => map.MapType);
+        var titles = heroes.Select(hero => $"LKey_HeroName_{hero}").Concat(boards.Select(board => $"LKey_MapName_{board}"));
+        Assert.Empty(titles.Except(Parts.Select(part => part.TitleLocalizationKey)));
+    }
+
     [Theory]
-    [InlineData("LKey_Heroes", 12, "Health: 16|Attack: Ranged|Move: 3|Sidekick: Harpy × 3",
-        "Health: 15|Attack: Melee|Move: 2|Sidekick: None")]
-    [InlineData("LKey_Sidekicks Category", 10, "Health: 7|Attack: Ranged|Hero: King Arthur", "Health: 1|Attack: Melee|Hero: Dracula")]
-    [InlineData("LKey_Maps", 7, "Starting spaces: 2|Modes: 1 vs 1|Extra rule: Doors", "Starting spaces: 4|Modes: 1 vs 1, 2 vs 2")]
-    public void Fighters_and_boards_have_their_numbers(string chapter, int count, string one, string another)
+    [InlineData("LKey_Heroes", "Health: 16|Attack: Ranged|Move: 3|Sidekick: Harpy × 3", "Health: 15|Attack: Melee|Move: 2|Sidekick: None")]
+    [InlineData("LKey_Sidekicks Category", "Health: 7|Attack: Ranged|Hero: King Arthur", "Health: 1|Attack: Melee|Hero: Dracula")]
+    [InlineData("LKey_Maps", "Starting spaces: 2|Modes: 1 vs 1|Extra rule: Doors", "Starting spaces: 4|Modes: 1 vs 1, 2 vs 2")]
+    public void Fighters_and_boards_have_their_numbers(string chapter, string one, string another)
     {
         OpenAt(chapter);
         var labels = new List<Label>();
@@ -46,7 +57,7 @@ public sealed class RulebookTests : MenuTest
             .Where(block => block.Key.Name == "Numbers")
             .Select(block => string.Join('|', block.Select(label => label.Text)).Replace("<b>", "").Replace("</b>", "")).ToList();
 
-        Assert.Equal(count, blocks.Count);
+        Assert.Equal(Book.Chapter!.Subcategories.Count(part => part.HasTitle), blocks.Count);
         Assert.Contains(one, blocks);
         Assert.Contains(another, blocks);
     }
