@@ -20,11 +20,18 @@ internal sealed partial class WrittenGame : IDecider
             throw new GameFaultException($"Line {number} has to say who plays on which board, dealt with which seed.");
 
         var content = ContentFolder.Find();
+        var numbers = new Dictionary<string, (int Value, int Boost)>(StringComparer.OrdinalIgnoreCase);
+        while (Prints().Match(_sentences.Peek().Text) is { Success: true } card)
+        {
+            numbers.Add(card.Groups["card"].Value, (int.Parse(card.Groups["value"].Value), int.Parse(card.Groups["boost"].Value)));
+            _sentences.Dequeue();
+        }
+
         _game = TestGames.Start(
             int.Parse(words.Groups["seed"].Value),
             [.. words.Groups["heroes"].Value.Split(" and ")
                 .Select(hero => Enum.Parse<PlayerCharacterType>($"{hero.Replace(" ", "")}Player"))],
-            new StandardDeckLoader(content),
+            new WrittenDecks(content, numbers),
             new BoardReader(content).Load(Enum.Parse<MapType>(words.Groups["map"].Value)).GetBoardModel());
         _names = new GameNames(TextTable.Load(content), _game);
         Run = new GameRun(_game, [.. _game.Players.Select(_ => this)]);
@@ -234,6 +241,9 @@ internal sealed partial class WrittenGame : IDecider
 
     [GeneratedRegex("^(?<heroes>.+) play on (?<map>\\w+), dealt with seed (?<seed>\\d+)$")]
     private static partial Regex Title();
+
+    [GeneratedRegex("^(?<card>.+) prints (?<value>\\d+) with boost (?<boost>\\d+)$")]
+    private static partial Regex Prints();
 
     [GeneratedRegex("^(?<who>.+) will draw (?<cards>.+)$")]
     private static partial Regex Draws();
