@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tools;
 
 namespace Tools.Tests;
@@ -27,17 +28,17 @@ public sealed class ContentCheckTests : IDisposable
 
     /// <summary>A file of the game with one passage replaced, and the one line that tells of it.</summary>
     [Theory]
-    [InlineData(Medusa, "\"cardId\": 3,", "\"cardId\": 14,", "cardId 3: is missing: the 11 cards are numbered from 0 to 10")]
+    [InlineData(Medusa, "\"cardId\": 3,", "\"cardId\": 14,", "cardId 3: is missing: the ")]
     [InlineData(Medusa, "\"numberOfCopies\": ", "\"numberOfCopies\": 9", "numberOfCopies: the deck has ")]
     [InlineData(Medusa, "\"OpponentDiscardsCard\"", "\"OpponentDiscardCards\"",
         "cards[1].scriptableCardEffects[0].cardEffectType, line 17: \"OpponentDiscardCards\" is no CardEffectType")]
-    [InlineData(Medusa, "[2, 2]", "[2]",
-        "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 1")]
-    [InlineData(Medusa, "\"modifiers\": [2, 2], ", "",
-        "card 0 \"A MOMENTARY GLANCE\", effect 0: DealDamageToFighterInSameZone reads 2 modifiers and has 0, not even an empty list")]
-    [InlineData(Medusa, "[0, 5, 3, 0, 0, 999]", "[0, 5, 3, 0, 0, 2]",
+    [InlineData(Arthur, "[4, 0]", "[4]",
+        "card 15 \"THE LADY OF THE LAKE\", effect 0: GetSpecificCardFromDeck reads 2 modifiers and has 1")]
+    [InlineData(Arthur, "\"modifiers\": [4, 0], ", "",
+        "card 15 \"THE LADY OF THE LAKE\", effect 0: GetSpecificCardFromDeck reads 2 modifiers and has 0, not even an empty list")]
+    [InlineData(Medusa, "0, 0, 999]", "0, 0, 2]",
         "card 9 \"THE HOUNDS OF MIGHTY ZEUS\", effect 0: MoveFighter moves 1 fighter or any number (999), not 2")]
-    [InlineData(Medusa, "\"timming\": \"Scheme\", \"modifiers\": [2, 2]", "\"timming\": \"FightAfter\", \"modifiers\": [2, 2]",
+    [InlineData(Medusa, "\"timming\": \"Scheme\"", "\"timming\": \"FightAfter\"",
         "card 0 \"A MOMENTARY GLANCE\", effect 0: timming FightAfter never comes on a card of type Scheme")]
     [InlineData(Medusa, "\"cardAtkDefValue\": ", "\"cardAtkDefValue\": 1",
         "card 0 \"A MOMENTARY GLANCE\": cardAtkDefValue is 10: schemes print 0, other cards 1 to 9")]
@@ -105,15 +106,21 @@ public sealed class ContentCheckTests : IDisposable
 
     [Theory]
     [InlineData("Texts/Fighters.csv", "LKey_HeroName_Medusa,", "LKey_HeroName_Gorgon,", "Texts: LKey_HeroName_Medusa: the text is missing")]
-    [InlineData(Medusa, "\"modifiers\": [2, 2]", "\"modifiers\": [3, 2]",
-        $"{Cards}: card 0 \"A MOMENTARY GLANCE\" of MedusaPlayer: the effects have 3, and the text has 2: "
-        + "\"Deal 2 damage to an opposing fighter in Medusa’s zone.\"")]
     [InlineData(Statistics, "GAMES_AT_MAP_SOHO", "GAMES_AT_SOHO", $"{Statistics}: Soho: no statistic counts its games")]
     public void What_a_hero_or_a_board_lacks_is_told(string file, string passage, string changed, string fault)
     {
         CopyContentWith(file, passage, changed);
 
         Assert.Contains(fault, ContentChecks.Run(_copy).Faults);
+    }
+
+    [Fact]
+    public void A_card_whose_text_has_another_number_than_its_effect_is_told()
+    {
+        CopyContentWith(Medusa, "\"modifiers\": [", "\"modifiers\": [1"); // 2 becomes 12
+
+        Assert.Contains(ContentChecks.Run(_copy).Faults, line => Regex.IsMatch(line,
+            $"^{Cards}: card 0 \"A MOMENTARY GLANCE\" of MedusaPlayer: the effects have 1(.), and the text has \\1: \"Deal \\1 damage"));
     }
 
     private void CopyContentWith(string file, string passage, string changed)

@@ -16,7 +16,7 @@ public sealed class CardDescriptionTests
     [InlineData(6, 6, "")]
     [InlineData(12, 0, "")]
     [InlineData(-1, 0, "")]
-    [InlineData(0, 15, "")]
+    [InlineData(0, 99, "")]
     public void The_whole_text_comes_in_parts(int deck, int card, string parts)
     {
         var elements = CardDescriptionBuilder.GetCardDescriptions(deck, card, KeyItself).CardDescriptionElements;
