@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Fixtures;
@@ -48,10 +49,11 @@ public abstract class EngineFixture : IDisposable
     }
 
     /// <summary>Steps until something is true, and tells the seconds that it took.</summary>
-    protected static float Until(Func<bool> condition, float seconds = 20)
+    protected static float Until(Func<bool> condition, float seconds = 20,
+        [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
         var start = Time.Now;
-        Assert.True(EngineHost.StepUntil(condition, seconds), "It never came true.");
+        Assert.True(EngineHost.StepUntil(condition, seconds), $"It never came true: {awaited}");
         return (float)(Time.Now - start);
     }
 

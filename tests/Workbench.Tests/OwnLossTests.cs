@@ -40,7 +40,7 @@ public sealed class OwnLossTests : ClientFixture
 
     private void Play(string question, string hero, int seed, HashSet<Type> asked)
     {
-        var scene = $"own loss:{question},{hero},{(hero == "Alice" ? "Medusa" : "Alice")},Sarpedon,1";
+        var scene = $"own loss:{question},{hero},{(hero == "SherlockHolmes" ? "Alice" : "SherlockHolmes")},Sarpedon,1";
         Restart(1280, 720, step: 1 / 15f);
         Open(scene);
         var game = Objects.First<GameplayController>()!.gameModel;

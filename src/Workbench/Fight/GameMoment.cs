@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Workbench;
 
 /// <summary>A moment that was looked for in games between random players: the game's set-up and every answer up to it.</summary>
@@ -11,7 +13,9 @@ public sealed record GameMoment(NewGameData SetUp, IReadOnlyList<GivenAnswer> An
 
     /// <param name="game">Heroes, the map and the first seed to try: "Sinbad,Medusa,Sarpedon,1".</param>
     /// <param name="isThere">Asked after every answer.</param>
-    public static GameMoment Find(string game, Func<GameModel, PerformedActionData_core, bool> isThere)
+    /// <param name="sought">What to name when it never comes.</param>
+    public static GameMoment Find(string game, Func<GameModel, PerformedActionData_core, bool> isThere,
+        [CallerArgumentExpression(nameof(isThere))] string sought = "")
     {
         for (var tried = 0; tried < MostGames; tried++)
         {
@@ -27,7 +31,7 @@ public sealed record GameMoment(NewGameData SetUp, IReadOnlyList<GivenAnswer> An
             }
         }
 
-        throw new ArgumentException($"No such moment comes in {MostGames} games of {game}.");
+        throw new ArgumentException($"This moment never comes in {MostGames} games of {game}: {sought}");
     }
 
     /// <summary>A new game after the first answers; it becomes the current one.</summary>

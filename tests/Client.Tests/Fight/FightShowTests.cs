@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.Tests.Board;
 
 namespace Client.Tests.Fight;
@@ -27,7 +28,9 @@ public sealed class FightShowTests : ClientFixture
     [InlineData("InvisibleMan,JekyllHyde", "SwapJekyllHydePersonality", "SwapJekyllHydePersonalityPAD")]
     public void An_action_is_shown_to_its_end(string heroes, string lastAnswer, string row)
     {
-        Show(heroes, (_, answer) => answer.GetType().Name == lastAnswer + "PAD");
+        // Medusa also has a scheme that ends with her gaze's answer.
+        Show(heroes, (game, answer) => answer.GetType().Name == lastAnswer + "PAD"
+            && (row != "Medusa's gaze" || game.CurrentSchemeInfo is null));
         Assert.Contains(Views.AnimationsController.Rows, shown => shown.Name == row && shown.WasReached);
     }
 
@@ -75,8 +78,11 @@ public sealed class FightShowTests : ClientFixture
     [InlineData("LittleRed,RobinHood", "IgnoreOpponentsCardsValue", "card counts as 0.")]
     public void A_lowered_value_is_told_and_marked_and_its_bubble_names_the_card(string heroes, string lastAnswer, string sentence)
     {
-        var moment = Find(heroes, (game, answer) => answer.GetType().Name == lastAnswer + "PAD"
-            && FindLowered(game) is { CombatValueChangers: [] or [{ BoostValue: 0 }] });
+        // That step has lowered it, and the rules have passed no other right after.
+        var moment = Find(heroes, (game, _) => game.Timeline.GetLastDoneTimelineElement() is { PAD: { } last } step
+            && last.GetType().Name == lastAnswer + "PAD" && FindLowered(game) is { CombatValueChangers: [] or [{ BoostValue: 0 }] } side
+            && step.Results.OfType<FightSideChangedRAD>().Any(change => change.Before.FighterID == side.FighterID
+                && game.CalculateBattlePoints(change.Before).CardValue > game.CalculateBattlePoints(side).CardValue));
         Begin(moment, moment.ActionStart);
         Until(() => Views.UpperTooltipsController.GetText().Contains(sentence), 90);
         Until(() => _stage.HasArrived, 90);
@@ -305,8 +311,9 @@ public sealed class FightShowTests : ClientFixture
     private static List<TimingType> TimingOf(GameModel game, PlayerFightInfo side) =>
         [.. game.CardManager.GetCardWithIdOrNULL(side.SelectedCardID)?.Effects.Select(effect => effect.Timming) ?? []];
 
-    private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere) =>
-        GameMoment.Find(heroes + ",Sarpedon,1", isThere);
+    private static GameMoment Find(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere,
+        [CallerArgumentExpression(nameof(isThere))] string sought = "") =>
+        GameMoment.Find(heroes + ",Sarpedon,1", isThere, sought);
 
     private void Show(string heroes, Func<GameModel, PerformedActionData_core, bool> isThere)
     {

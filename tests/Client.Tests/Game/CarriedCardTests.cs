@@ -54,7 +54,8 @@ public sealed class CarriedCardTests : GameTest
     [Fact]
     public void A_question_that_comes_while_a_card_is_read_has_the_focus_afterwards_also_with_keys()
     {
-        StartAt("JekyllHyde,Alice,Soho,1", game => Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count is > 2 and < 8);
+        StartAtEndOfTurn(GameMoment.Find("JekyllHyde,Alice,Soho,1", (game, _) =>
+            Asks<StartYourTurnEAD>(game) && IsLeftAlone(game) && game.Players[Person].cardInHand.Count > 2));
         EndTurnAndReadCard();
         Settle();
         ScriptedInput.Key(Key.Escape);
@@ -66,8 +67,13 @@ public sealed class CarriedCardTests : GameTest
     [Fact]
     public void A_card_that_was_read_until_the_mouse_was_used_does_not_lift_over_a_fight_of_others()
     {
-        StartAt("SherlockHolmes,InvisibleMan,JekyllHyde,Beowulf,Marmoreal,2", game =>
-            Asks<ConfirmEndTurnEAD>(game) && game.CurrentRoundNumber > 2 && game.Players[Person].cardInHand.Count is > 2 and < 8);
+        StartAtEndOfTurn(GameMoment.Find("SherlockHolmes,InvisibleMan,JekyllHyde,Beowulf,Marmoreal,1", (game, _) =>
+            game.GetFirstExpected() is SelectCardForDefenceEAD && game.GetFightSideOf(Person) is null
+            && game.Players[Person].cardInHand.Count > 2
+            && LastActions(game) is
+            [
+                StartFightWithCardPAD, ConfirmEndTurnPAD, StartManeuverPAD, StartManeuverPAD, ConfirmEndTurnPAD { OwnerPlayerId: Person },
+            ]));
         EndTurnAndReadCard();
         ScriptedInput.MoveTo(OverHand);
         EngineHost.Step(10);
@@ -77,6 +83,11 @@ public sealed class CarriedCardTests : GameTest
         ScriptedInput.Pad(PadButton.B);
         EngineHost.Step(60);
         Assert.Null(OrvaneInputManager.Instance.CurrentSelectedComponent);
+
+        // A turn without a fight gives him time to read.
+        static List<PerformedActionData_core> LastActions(GameModel game) => [.. game.Timeline.DoneActions.Reverse()
+            .Select(step => step.PAD).OfType<PerformedActionData_core>()
+            .Where(pad => pad is StartFightWithCardPAD or StartManeuverPAD or ConfirmEndTurnPAD).Take(5)];
     }
 
     [Fact]

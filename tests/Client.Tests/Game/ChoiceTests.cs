@@ -115,13 +115,13 @@ public sealed class ChoiceTests : GameTest
     [InlineData("LittleRed,Medusa,Sherwood,1", nameof(ReturnBattleCardToHandEAD))]
     public void Cards_that_cover_a_fight_leave_both_fighters_health_in_view(string game, string question)
     {
-        StartAt(game, model => model.CurrentFightInfo is not null && model.GenerateExpectedActionsList(Person).Exists(asked =>
-            asked.GetType().Name == question
-            || (asked is SelectOptionsFromListEAD { ActionsToChooseFrom: [[{ } first, ..], ..] } && first.GetType().Name == question)));
+        StartAt(game, model => model.GetFighterInFight(Person)?.IsAlive == true && model.GetFighterInFight(1)?.IsAlive == true
+            && model.GenerateExpectedActionsList(Person).Exists(asked => asked.GetType().Name == question
+                || (asked is SelectOptionsFromListEAD { ActionsToChooseFrom: [[{ } first, ..], ..] } && first.GetType().Name == question)));
         var window = Views.OverviewAndSelectCardsWindow;
         Assert.Equal(ViewState.OPENED, window.State);
         var (mine, theirs) = (Model.GetFighterInFight(Person)!, Model.GetFighterInFight(1)!);
-        Assert.Equal([Math.Max(0, mine.HitPointsLeft), Math.Max(0, theirs.HitPointsLeft)], HealthInView());
+        Assert.Equal([mine.HitPointsLeft, theirs.HitPointsLeft], HealthInView());
 
         (mine.HitPointsLeft, theirs.HitPointsLeft) = (7, 12);
         Views.FighterUICanvasController.Refresh();
@@ -278,7 +278,8 @@ public sealed class ChoiceTests : GameTest
     [Fact]
     public void A_choice_without_anything_to_choose_is_not_put_to_the_player()
     {
-        StartAt("Dracula,Sinbad,Sarpedon,1", game => Asks<SelectFighterToDealDamageEAD>(game, damage => damage.Fighters.Count == 0));
+        StartAt("Dracula,Sinbad,Sarpedon,1", game =>
+            game.GetFirstExpected() is SelectFighterToDealDamageEAD { OwnerPlayerId: Person, Fighters.Count: 0 });
 
         Assert.IsNotType<SelectFighterToDealDamageState>(Controller.currentState);
     }

@@ -21,7 +21,9 @@ public sealed class DefeatTests : GameTest
     [Fact]
     public void Whoever_is_out_watches_on_where_he_has_left_the_game()
     {
-        StartAt(GameOfFour, game => Asks<ConfirmSurrenderOrSpectateEAD>(game));
+        // For the others it isn't over soon.
+        StartAt(GameOfFour, game => Asks<ConfirmSurrenderOrSpectateEAD>(game)
+            && game.Players.Skip(1).All(player => player.Heroes[0].HitPointsLeft > 5));
         MenuWay.Press("Spectate Button");
         WatchSteps(20);
 
@@ -44,9 +46,12 @@ public sealed class DefeatTests : GameTest
     [InlineData("Alice,Medusa,Sinbad,Dracula,Sarpedon,1", typeof(Defeat2vs2Window))]
     public void Who_falls_while_he_reads_a_card_closes_it_and_sees_the_result(string game, Type result)
     {
-        Watch(GameMoment.Find(game, (model, step) => step is DefeatFighterPAD && model.CurrentFightInfo is null
-            && model.TurnOwnerPlayerId != Person
+        Watch(GameMoment.Find(game, (model, step) => model.CurrentFightInfo is null && model.TurnOwnerPlayerId != Person
+            && model.Timeline.GetLastDoneActionWithCertainPAD(step)?.EAD is DefeatFighterEAD { FighterToRemove.PlayerID: Person }
+            && model.isPlayerDefeated(model.Players[Person]) && model.Players[Person].cardInHand.Count > 0
             && model.Players.Where(player => player.Heroes.All(hero => hero.HitPointsLeft <= 0)).ToList() is [{ Id: Person }]));
+        // The computer may first go on with a fight.
+        Until(() => Model.CurrentFightInfo is null && Views.FightPhaseWindowController.State == ViewState.CLOSED, 60);
         ScriptedInput.MoveTo(Hand.CardsScroll!.FirstInRow!.Object);
         ScriptedInput.Click((int)MouseButton.Right);
         var window = Views.viewControllers.Single(result.IsInstanceOfType);

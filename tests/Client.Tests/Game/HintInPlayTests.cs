@@ -92,13 +92,14 @@ public sealed class HintInPlayTests : GameTest
     [Fact]
     public void A_window_of_cards_tells_at_once_what_it_asks_for()
     {
-        Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Take 2 cards.");
+        Check<DrawCardFromRevealEAD>("JekyllHyde,Sinbad", "Take 2 cards.", game => game.Players[Person].Deck.CardsRevealed.Count > 2);
         Check<SelectCardFromHandToPutBackEAD>("InvisibleMan,Sinbad", "Put 2 cards back on top of your deck.");
         Check<DiscardCardAndTakeDamageEqualToItsBoostEAD>("Sinbad,SherlockHolmes", "Discard a card of value",
             game => game.GetFirstExpected() is DiscardCardAndTakeDamageEqualToItsBoostEAD { CardsToSelectFrom.Count: > 1 });
         Check<SelectCardToDiscardEAD>("Bigfoot,JekyllHyde", "You may keep only 7 cards.", game => game.CurrentFightInfo is null);
 
         static void Check<T>(string heroes, string hint, Func<GameModel, bool>? where = null)
+            where T : ExpectedActionData_core
         {
             var moment = GameMoment.Find($"{heroes},Sarpedon,1",
                 (game, _) => game.GetFirstExpected() is T && Asks<T>(game) && where?.Invoke(game) != false);
@@ -125,7 +126,8 @@ public sealed class HintInPlayTests : GameTest
     [InlineData("Alice", "Confirm your setup.")]
     public void Only_a_player_who_has_placed_something_is_told_to_confirm_it(string hero, string hint)
     {
-        var moment = GameMoment.Find($"{hero},Sinbad,Sarpedon,1", (game, _) => Asks<ConfirmAllStartChoicesEAD>(game));
+        var moment = GameMoment.Find($"{hero},Sinbad,Sarpedon,1", (game, _) =>
+            game.GetFirstExpected() is ConfirmAllStartChoicesEAD { OwnerPlayerId: Person });
         var hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
         Assert.Equal(hint, hints.GetLocalizedHintMessageForCurrentGameModelState(out _));
     }

@@ -70,7 +70,8 @@ public sealed class HurriedClickTests : GameTest
     [Theory, InlineData(false), InlineData(true)]
     public void Who_presses_twice_on_a_card_has_chosen_it_to_be_discarded_and_a_later_press_takes_it_back(bool byGamepad)
     {
-        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<SelectCardToDiscardEAD>(game));
+        StartAt("Sinbad,Medusa,Sarpedon,1", game =>
+            Asks<SelectCardToDiscardEAD>(game, discard => discard.HowManyCardToDiscard == 1 && discard.CardList.Count > 2));
         var window = Views.OverviewAndSelectCardsWindow;
         if (byGamepad)
             TouchGamepad();
@@ -91,7 +92,7 @@ public sealed class HurriedClickTests : GameTest
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(true, true)]
     public void A_quick_second_press_on_a_gamepad_lays_another_card_only_if_the_stick_has_gone_there(bool usesStick, bool goesOn)
     {
-        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 1
+        StartAt("Sinbad,Medusa,Sarpedon,1", game => game.Players[Person].cardInHand.Count > 2
             && Asks<SelectCardForDefenceEAD>(game, defense => defense.Cards.Count == game.Players[Person].cardInHand.Count));
         TouchGamepad();
         var first = FocusedCard();
@@ -129,7 +130,8 @@ public sealed class HurriedClickTests : GameTest
     [Fact]
     public void Two_quick_spaces_confirm_an_option_and_tick_no_other()
     {
-        StartAt("Beowulf,Alice,Sarpedon,1", game => Asks<SelectOptionsFromListEAD>(game));
+        StartAt("Beowulf,Alice,Sarpedon,1", game =>
+            Asks<SelectOptionsFromListEAD>(game, list => list.GetActionsToChooseFrom(game)?.Count > 1));
         ScriptedInput.Key(Key.Down); // shows the focus
         EngineHost.Step(30);
         ScriptedInput.Key(Key.Return); // ticks the first one

@@ -220,10 +220,6 @@ public sealed class InterruptionTests : GameTest
             || OrvaneInputManager.Instance.CurrentSelectedComponent is SelectableCard);
     }
 
-    /// <summary>With more cards in hand the person would have to discard some first.</summary>
-    private static bool CanEndTurn(GameModel game) =>
-        Asks<ConfirmEndTurnEAD>(game) && game.Players[Person].cardInHand.Count <= LogicConst.MaxCards;
-
     private static bool IsShotFromAfar(GameModel game) =>
         !game.GetNeighboursOf(game.GetFighterOfId(game.CurrentFightInfo!.Attacker!.FighterID)!.PlacesOnBoard[0])
             .Exists(space => space.fighterId == game.CurrentFightInfo.Defender!.FighterID);

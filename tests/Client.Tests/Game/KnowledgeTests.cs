@@ -10,12 +10,16 @@ public sealed class KnowledgeTests : GameTest
     [Fact]
     public void Known_cards_stay_open_while_a_target_is_chosen()
     {
-        StartAt("SherlockHolmes,Medusa,Sarpedon,1", game => Knows(game) && Asks<StartFightWithCardEAD>(game)
+        StartAt("SherlockHolmes,Medusa,Sarpedon,1", game => Knows(game) && FindHeroesAttacks(game).Any()
             && game.GetDefendersInRange(game.Players[Person].Heroes[0].fighterID).Count > 1);
-        ClickCard(Model.GenerateExpectedActionsList(Person).OfType<StartFightWithCardEAD>().Single().Cards
-            .First(card => Model.CardManager.GetCardWithIdOrNULL(card)!.FighterType != FighterType.Sidekick));
+        ClickCard(FindHeroesAttacks(Model).First());
         Assert.IsType<SelectFighterAsDefenderEAD>(Model.GetFirstExpected());
         Assert.All(KnownCards, card => Assert.True(card.IsSymbolic));
+
+        // With any other card he might first be asked who attacks.
+        static IEnumerable<CardID> FindHeroesAttacks(GameModel game) => game.GenerateExpectedActionsList(Person)
+            .OfType<StartFightWithCardEAD>().SelectMany(attack => attack.Cards)
+            .Where(card => game.CardManager.GetCardWithIdOrNULL(card)!.FighterType == FighterType.Hero);
     }
 
     /// <summary>Which of them is missing would tell what he attacks with.</summary>

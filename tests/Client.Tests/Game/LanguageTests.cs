@@ -80,7 +80,7 @@ public sealed class LanguageTests : GameTest
     [InlineData("Dracula,JekyllHyde,Zovevu,1", typeof(SelectCardToDiscardEAD))]
     public void The_letters_of_a_fights_effects_stay_under_its_phases(string game, Type question)
     {
-        StartAt(game, model => model.CurrentFightInfo is { WinnerID: >= 0 }
+        StartAt(game, model => model.CurrentFightInfo is { WinnerID: >= 0 } && (HasEffect(model, 0) || HasEffect(model, 1))
             && model.GenerateExpectedActionsList(Person).Exists(action => action.GetType() == question));
         var letters = Letters();
         Assert.NotEmpty(letters);
@@ -89,6 +89,9 @@ public sealed class LanguageTests : GameTest
         Settle();
 
         Assert.Equal(letters, Letters());
+
+        static bool HasEffect(GameModel game, int player) =>
+            game.CardManager.GetCardWithIdOrNULL(game.GetFightSideOf(player)!.SelectedCardID)?.Effects.Count > 0;
 
         static List<string> Letters() => [.. Views.UpperTooltipsController.FightTooltipController.FightTooltipElementControllersList
             .SelectMany(phase => phase.CardEffectLabelsContainer.Labels).Select(label => label.Object.Child("Letter")!)

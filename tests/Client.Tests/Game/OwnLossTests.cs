@@ -124,10 +124,14 @@ public sealed class OwnLossTests : GameTest
     [Fact]
     public void The_stick_that_goes_to_the_answer_leaves_the_board_alone()
     {
-        Open("own loss:SelectFighterToDealDamage,Dracula,Medusa,Alice,Beowulf,Sarpedon,1");
-        Settle();
+        // His partner plays on without him.
+        StartAt("Dracula,Medusa,Alice,Beowulf,Sarpedon,1", game => game.Players[2].Heroes[0].IsAlive
+            && Asks<SelectFighterToDealDamageEAD>(game, asked => asked.Fighters.Count > 0
+                && AnswerCost.Of(game, Person, new SelectFighterToDealDamagePAD(asked.Fighters[0], Person)).DefeatsHero));
         ScriptedInput.Pad(PadButton.LeftStick);
-        var bitten = ((SelectFighterToDealDamageEAD)Model.GetFirstExpected()!).Fighters[0];
+        var bite = (SelectFighterToDealDamageEAD)Model.GetFirstExpected()!;
+        var bitten = bite.Fighters[0];
+        var health = Model.GetFighterOfId(bitten)!.HitPointsLeft;
         ClickSpace(Model.GetFighterOfId(bitten)!.PlacesOnBoard[0]);
         ScriptedInput.Pad(PadButton.LeftStick);
         EngineHost.Step(30);
@@ -142,7 +146,7 @@ public sealed class OwnLossTests : GameTest
         ScriptedInput.Pad(PadButton.A);
         Settle();
         Assert.IsType<ConfirmSurrenderOrSpectateState>(Controller.currentState);
-        Assert.Equal(0, Model.GetFighterOfId(bitten)!.HitPointsLeft);
+        Assert.Equal(health - bite.DealDamage, Model.GetFighterOfId(bitten)!.HitPointsLeft);
     }
 
     [Fact]

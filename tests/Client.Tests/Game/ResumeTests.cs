@@ -9,7 +9,7 @@ public sealed class ResumeTests : GameTest
 
     [Theory]
     [InlineData(0)]
-    [InlineData(6)]
+    [InlineData(2)]
     [InlineData(null)]
     public void A_replay_ends_where_the_game_was_left_whenever_it_is_skipped(int? skippedAfterSeconds)
     {
@@ -36,8 +36,7 @@ public sealed class ResumeTests : GameTest
     [Fact]
     public void In_a_replay_nothing_is_said_of_the_players_own_draw_while_the_opponent_acts()
     {
-        Continue(Game, game => game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: Person }
-            && game.Timeline.DoneActions.Any(step => step.PAD is StartYourTurnPAD { OwnerPlayerId: not Person }));
+        Continue(Game, game => game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: Person } && HaveBothManeuvered(game));
         Until(() => Views.UpperTooltipsController.ShownText == "You draw 1 card.");
 
         Until(() => Model.Timeline.DoneActions.Any(step => step.PAD is StartManeuverPAD { OwnerPlayerId: not Person }));
@@ -45,6 +44,11 @@ public sealed class ResumeTests : GameTest
 
         Assert.True(Controller.ProceedingReplay);
         Assert.DoesNotContain("You draw", SceneQuery.TextsOnScreen());
+
+        // The person first, and so early that the replay shows both.
+        static bool HaveBothManeuvered(GameModel game) => TurnsOf(game) < 5
+            && game.Timeline.DoneActions.Select(step => step.PAD).OfType<StartManeuverPAD>().Select(pad => pad.OwnerPlayerId).Distinct()
+                .ToList() is [Person, _];
     }
 
     /// <summary>Who vanishes ends his turn early: the actions that he gives up are in the past, and nobody has answered them.</summary>
@@ -77,15 +81,19 @@ public sealed class ResumeTests : GameTest
     [Fact]
     public void A_tap_of_the_gamepad_skips_a_replay_also_while_that_shows_the_end_of_a_turn()
     {
-        var left = Continue("Alice,Medusa,KingArthur,Beowulf,Marmoreal,1", game => TurnsOf(game) > 20 && Asks<StartManeuverEAD>(game));
+        var left = Continue("Alice,Medusa,KingArthur,Beowulf,Marmoreal,1", game => Asks<StartManeuverEAD>(game) && HasDiscardedAtEnd(game));
         ScriptedInput.Pad(PadButton.LeftStick);
-        Until(() => GameplayHelper.Instance!.Expects<ConfirmEndTurnEAD>());
+        Until(() => GameplayHelper.Instance!.Expects<ConfirmEndTurnEAD>(), 120); // a turn may have two fights
         Assert.True(Controller.ProceedingReplay);
 
         ScriptedInput.Pad(PadButton.X);
         EngineHost.Step(60);
         Assert.False(Controller.ProceedingReplay);
         Assert.Equal(left, State);
+
+        // Otherwise the turn is over before anybody sees its end.
+        static bool HasDiscardedAtEnd(GameModel game) => game.Timeline.DoneActions.Select(step => step.PAD).Reverse()
+            .SkipWhile(pad => pad is not ConfirmEndTurnPAD { OwnerPlayerId: Person }).Skip(1).FirstOrDefault() is SelectCardToDiscardPAD;
     }
 
     [Fact]
@@ -136,7 +144,8 @@ public sealed class ResumeTests : GameTest
     public void A_save_that_fails_is_told_once_a_turn_and_only_its_own_button_closes_the_message()
     {
         ExpectFault("can't be saved");
-        StartAt("Sinbad,Medusa,Sarpedon,2", game => Asks<StartManeuverEAD>(game));
+        // In Bigfoot's turn nobody has to do more than to defend himself.
+        StartAt("Sinbad,Bigfoot,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
         SpoilDataFolder();
 
         Maneuver();

@@ -32,28 +32,30 @@ public sealed class SmoothMotionTests : GameTest
         Watch(GameMoment.Find("Sinbad,Bigfoot,Sarpedon,1", (game, last) => last.OwnerPlayerId == 1
             && game.GetFirstExpected() is SelectCardForDefenceTriggerEAD && game.CurrentFightInfo?.Defender?.FighterID.PlayerID == Person));
         Until(() => Views.FightIntroPanel.IsAnimating, 90);
-        var (place, farthest, way) = (PlaceOfBoard(), 0f, 0f);
+        var (places, farthest, way) = (PlacesOfSpaces(), 0f, 0f);
         while (Views.FightIntroPanel.IsAnimating)
         {
             EngineHost.Step();
-            var next = PlaceOfBoard();
-            farthest = Math.Max(farthest, Vector2.Distance(next, place));
-            way += Vector2.Distance(next, place);
-            place = next;
+            var next = PlacesOfSpaces();
+            // Where the camera goes to, the board moves less than elsewhere.
+            var moved = next.Zip(places, Vector2.Distance).Max();
+            farthest = Math.Max(farthest, moved);
+            way += moved;
+            places = next;
         }
 
         Assert.True(way > 200, $"The board moves only {way:0} pixels.");
         Assert.True(farthest < way / 8, $"Of {way:0} pixels it went {farthest:0} in one frame.");
 
-        static Vector2 PlaceOfBoard() =>
-            Views.CameraController.MainCamera.ToScreen(Views.BoardController.SpaceControllers.First().Place.Position).AsVector2();
+        static List<Vector2> PlacesOfSpaces() => [.. Views.BoardController.SpaceControllers
+            .Select(space => Views.CameraController.MainCamera.ToScreen(space.Place.Position).AsVector2())];
     }
 
     [Fact]
     public void The_card_of_an_attack_stays_in_view_until_the_announcement_covers_it()
     {
-        StartAt("Sinbad,Medusa,Sarpedon,1", game => Asks<StartFightWithCardEAD>(game, attack => attack.Cards.Count > 0));
-        ClickCard(Model.GenerateExpectedActionsList(Person).OfType<StartFightWithCardEAD>().Single().Cards[0]);
+        StartAt("Sinbad,Medusa,Sarpedon,1", game =>
+            Asks<ConfirmAttackerAndDefenderSelectionEAD>(game) && game.Players[Person].Deck.CardsOnDrawPile.Count > 3);
         var card = Hand.PlayedCard!.CardView.Object;
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         var announced = 0;
@@ -87,8 +89,8 @@ public sealed class SmoothMotionTests : GameTest
     [Fact]
     public void Cards_that_the_next_question_is_about_stay_in_the_window()
     {
-        Open("asks DrawCardFromReveal");
-        Settle();
+        StartAt("KingArthur,Medusa,Sarpedon,1", game =>
+            Asks<DrawCardFromRevealEAD>(game) && game.Players[Person].Deck.CardsRevealed.Count > 3);
         var window = Views.GetControllerOfType<OverviewAndSelectCardsWindow>()!;
         List<CardContainer> slots = [.. window.CardsScroll.CardsViews];
         foreach (var taken in (CardContainer[])[slots[0], slots[^1]])
@@ -108,18 +110,11 @@ public sealed class SmoothMotionTests : GameTest
     [Fact]
     public void The_actions_of_the_last_turn_are_gone_when_their_panel_comes_back()
     {
-        Open("asked:Sinbad,Medusa,Sarpedon,1,ConfirmEndTurn");
-        Settle();
+        StartAtEndOfTurn(GameMoment.Find("Sinbad,Medusa,Sarpedon,1", (game, _) => Asks<StartYourTurnEAD>(game) && IsLeftAlone(game)));
         var panel = Views.ActionIndicatorsController.Object;
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
         Until(() => !panel.ActiveSelf);
-        Until(() =>
-        {
-            // The computer may attack meanwhile.
-            if (Controller.IsWaitingForPlayer && Model.TurnOwnerPlayerId != Person)
-                ScriptedInput.Click((SceneQuery.CanClick(Buttons.SkipButton.Object) ? Buttons.SkipButton : Buttons.ConfirmButton).Object);
-            return Model.TurnOwnerPlayerId == Person && panel.ActiveSelf;
-        }, 200);
+        Until(() => Model.TurnOwnerPlayerId == Person && panel.ActiveSelf, 200);
         Assert.All(Views.ActionIndicatorsController.Indicators,
             circle => Assert.Equal(0, circle.Object.Child("Face")!.Child("Icon")!.Get<Image>()!.Color.A));
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using TooltipBoostType = Client.HintHelper.TooltipBoostType;
 
 namespace Client.Tests.Hud;
@@ -68,7 +69,8 @@ public sealed class HintTextTests : ClientFixture
     public void A_card_that_would_be_wasted_says_why(string hero, int card, int cardsLeft, string? warning)
     {
         var moment = GameMoment.Find($"{hero},Bigfoot,Sarpedon,1",
-            (game, _) => game.GetFirstExpected() is StartActionEAD && game.Players[0].IsEverySidekickAlive());
+            (game, _) => game.GetFirstExpected() is StartActionEAD && game.Players[0].IsEverySidekickAlive()
+                && game.Players[0].Heroes[0] is var healthy && healthy.HitPointsLeft == healthy.MaxHitPoints);
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
         game.Players[0].Deck.CardsOnDrawPile = [.. game.Players[0].Deck.CardsOnDrawPile.Take(cardsLeft)];
         Assert.Equal(warning is not null,
@@ -115,12 +117,17 @@ public sealed class HintTextTests : ClientFixture
     [Fact]
     public void Who_fell_to_exhaustion_has_fallen_though_he_is_back_before_the_fight_ends()
     {
-        var moment = GameMoment.Find("RobinHood,Sinbad,Sarpedon,1", (game, _) => game.GetFirstExpected() is FinishFightEAD
+        // A lone Outlaw hardly ever falls and returns.
+        var moment = GameMoment.Find("RobinHood,Bigfoot,Sarpedon,1", (game, _) => game.GetFirstExpected() is FinishFightEAD
             && FindSteps<RespawnSidekickEAD>(game) is [.., var back]
-            && FindSteps<DefeatFighterEAD>(game) is [{ DamageSource.Type: DamageSource.DamageSourceType.Game } fall]
-            && fall.FighterToRemove == back.FighterID);
+            && FindExhausted(game) is { Count: > 1 } fallen && fallen.Contains(back.FighterID));
         var game = moment.PlayUpTo(moment.Answers.Count).Game;
-        Assert.Contains("is defeated by exhaustion", new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects());
+        Assert.Contains($"{FindExhausted(game).Count} Outlaws are defeated by exhaustion",
+            new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects());
+
+        static List<FighterID> FindExhausted(GameModel game) => [.. FindSteps<DefeatFighterEAD>(game)
+            .Where(fall => fall.DamageSource.Type == DamageSource.DamageSourceType.Game).Select(fall => fall.FighterToRemove)
+            .Where(fallen => fallen.PlayerID == 0 && game.GetFighterOfId(fallen)!.Type == FighterType.Sidekick)];
 
         static List<T> FindSteps<T>(GameModel game) where T : ExpectedActionData_core => [.. game.Timeline.DoneActions.Reverse()
             .TakeWhile(step => step.PAD is not StartFightWithCardPAD).Select(step => step.EAD).OfType<T>().Reverse()];
@@ -176,7 +183,7 @@ public sealed class HintTextTests : ClientFixture
     {
         HintAt("Beowulf,Sinbad", game => game.GetFirstExpected() is FinishFightEAD
             && game.GetFightSideOf(game.CurrentFightInfo!.WinnerID) is { DamageReceived: > 0 } winner
-            && game.GetFighterOfId(winner.FighterID)!.IsAlive, out var hints);
+            && game.GetFighterOfId(winner.FighterID)!.IsAlive && HasOneLossToTell(game), out var hints);
         var winner = hints.GetLocalizedMessageForShowFightSummaryWinner();
         Assert.EndsWith(" wins the combat.", winner);
         Assert.Matches($"^{winner.Replace(" wins the combat.", "")} loses [0-9]+ health to", hints.GetLocalizedMessageForLossesToEffects());
@@ -195,9 +202,7 @@ public sealed class HintTextTests : ClientFixture
             && game.GetFightSideOf(fight.WinnerID) is { DamageReceived: 0 }
             && game.GetBattleOpponent(fight.WinnerID) is { } loser && game.GetFightSideOf(loser.Id) is { } side
             && side == fight.Defender == isDefender && (lost = side.DamageReceived - blow) > 0
-            && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen
-            // Nobody else, and to one thing only.
-            && !new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects().Contains('\n'), out var hints);
+            && game.GetFighterOfId(side.FighterID)!.IsAlive != hasFallen && HasOneLossToTell(game), out var hints);
         Assert.Contains(string.Format(caption, lost, blow), said);
         Assert.Matches(string.Format(line, lost) + "$", hints.GetLocalizedMessageForLossesToEffects());
     }
@@ -228,9 +233,14 @@ public sealed class HintTextTests : ClientFixture
         Assert.Equal(canBeTakenBack, !helper.NextSteps.IsFinal(GivenAnswer.ByOneClick(new ProceedSchemePAD(0))));
     }
 
-    private static string HintAt(string heroes, Func<GameModel, bool> isThere, out HintHelper hints)
+    /// <summary>Nobody else has lost anything to an effect, and he to one thing only.</summary>
+    private static bool HasOneLossToTell(GameModel game) =>
+        !new GameplayHelper(game).HintHelper.GetLocalizedMessageForLossesToEffects().Contains('\n');
+
+    private static string HintAt(string heroes, Func<GameModel, bool> isThere, out HintHelper hints,
+        [CallerArgumentExpression(nameof(isThere))] string sought = "")
     {
-        var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => isThere(game));
+        var moment = GameMoment.Find($"{heroes},Sarpedon,1", (game, _) => isThere(game), sought);
         hints = new GameplayHelper(moment.PlayUpTo(moment.Answers.Count).Game).HintHelper;
         return hints.GetLocalizedHintMessageForCurrentGameModelState(out _);
     }

@@ -189,8 +189,10 @@ public sealed class PanelTests : HudTest
     public void The_rage_of_a_fallen_Beowulf_is_gone_at_once_from_panel_and_fight()
     {
         var moment = GameMoment.Find("Medusa,RobinHood,Alice,Beowulf,Sarpedon,1", (game, answer) => answer is DefeatFighterPAD
-            && game.Players[3] is var player && player.AreHeroesDefeated() && !player.AreSideKicksDefeated()
-            && player.Heroes[0].GetFirstComponentOfType<RageComponent>()!.Rage is 1 or 2 && game.GetFightSideOf(3) is not null);
+            && game.Timeline.GetLastDoneActionWithCertainPAD(answer)?.EAD is DefeatFighterEAD { FighterToRemove: var fallen }
+            && game.Players[3] is var player && fallen == player.Heroes[0].fighterID && !player.AreSideKicksDefeated()
+            && player.Heroes[0].GetFirstComponentOfType<RageComponent>()!.Rage is 1 or 2 && game.GetFightSideOf(3) is not null
+            && !game.EveryHeroInTeamDied(3));
         Scenes.Register("moment", () => MomentStage.Build(moment, moment.Answers.Count - 2)); // from the blow on
         Open("moment");
         Until(() => Views.HeroFallWindow.Object.ActiveSelf);
