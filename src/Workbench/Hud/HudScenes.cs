@@ -21,15 +21,7 @@ public static class HudScenes
             views => views.UpperTooltipsController.ReplayAnimationController.PlayReplayAnimation()));
         Scenes.Register("hud busy", () => StillGame.AtTurnOf("JekyllHyde,KingArthur,Sarpedon,1", 0, ShowAll));
         Scenes.Register("hud portrait", () => StillGame.AtTurnOf("Alice,Medusa,Sherwood,1", 0, OfferMovesOfPortrait));
-        Scenes.Register("hero hyde", () =>
-        {
-            var moment = GameMoment.Find("JekyllHyde,Beowulf,Soho,1", (game, _) =>
-                game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 0 }
-                && game.Players[0].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()
-                    is { Personality: JekyllAndHydePersonality.Hyde });
-            MomentStage.Build(moment, moment.Answers.Count, views =>
-                views.InfoAboutHeroWindow.RequestOpenInfoAboutHero(PlayerCharacterType.JekyllHydePlayer, Tab.Hero, false));
-        });
+        Scenes.Register("hero hyde", () => ShowHero("JekyllHyde,Beowulf,Soho,3", PlayerCharacterType.JekyllHydePlayer, Tab.Hero));
         Scenes.Register("hud circles", () => StillGame.AtTurnOf(Two, 0, ShowEveryCircle));
         Scenes.Register("hero info", () => ShowHero(Two, PlayerCharacterType.MedusaPlayer, Tab.Hero));
         Scenes.Register("hero info full", () => ShowHero("RobinHood,Dracula,Soho,1", PlayerCharacterType.RobinHoodPlayer, Tab.Hero));

@@ -101,7 +101,13 @@ public sealed class GameWindowTests : HudTest
     [Fact]
     public void The_hero_window_shows_who_Jekyll_is_now()
     {
-        Open("hero hyde");
+        var moment = GameMoment.Find("JekyllHyde,Beowulf,Soho,1", (game, _) =>
+            game.GetFirstExpected() is StartActionEAD { OwnerPlayerId: 0 }
+            && game.Players[0].GetFirstComponentOfType<JekyllAndHydeAbilityPlayerComponent>()
+                is { Personality: JekyllAndHydePersonality.Hyde });
+        Scenes.Register("moment", () => MomentStage.Build(moment, moment.Answers.Count, views =>
+            views.InfoAboutHeroWindow.RequestOpenInfoAboutHero(PlayerCharacterType.JekyllHydePlayer, Tab.Hero, false)));
+        Open("moment");
         Pass(0.5f);
         var personality = GameplayHelper.Instance!.GetJekyllAndHydePersonality(Game.Players[0]);
         Assert.Equal(JekyllAndHydePersonality.Hyde, personality);

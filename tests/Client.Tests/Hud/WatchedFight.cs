@@ -74,7 +74,8 @@ internal sealed class WatchedFight(GameplayHelper helper)
         return lines.Exists(line => Names(line, "Effect of ") is { } effect && effect != own
             || Names(line, "Value set by ") is { } setter && !played.Contains(setter)
             || Names(line, "Boost: ") is { } boost && side.CombatValueChangers.Any(changer =>
-                NameOf(changer.SourceCardID) == boost && changer.SourceCardID == side.SelectedCardID))
+                changer.SetValue == CombatValueChanger.SetsNothing
+                && NameOf(changer.SourceCardID) == boost && changer.SourceCardID == side.SelectedCardID))
             ? $"Beside {own}: {text}"
             : null;
     }

@@ -131,9 +131,9 @@ public sealed class CardPileTests
     [Fact]
     public void An_opponent_forgets_which_copy_of_a_card_he_saw()
     {
-        // Sinbad's deck holds several copies of its cards.
         var position = new Position(SinbadPlayer, heroAt: 2, enemyAt: 3, new StandardDeckLoader(ContentFolder.Find()));
-        var (seen, played) = (new CardID(0, 0, 0), new CardID(0, 0, 1));
+        var played = position.Game.Players[0].Deck.CardsOnDrawPile.First(card => card.IndexOfCopy == 1);
+        var seen = played with { IndexOfCopy = 0 };
         position.Game.Players[0].SetStack(Hand, [seen, played]);
         position.Game.CardManager.SeenCard(seen, 1);
 

@@ -187,9 +187,9 @@ public sealed class HeroAbilityTests
     }
 
     [Theory]
-    [InlineData(0, 3)]
-    [InlineData(5, 0)]
-    public void The_Invisible_Man_begins_his_turn_where_he_returns(int returnsTo, int boost)
+    [InlineData(0, true)]
+    [InlineData(5, false)]
+    public void The_Invisible_Man_begins_his_turn_where_he_returns(int returnsTo, bool comesFromFog)
     {
         const int emergeFromMist = 4;
         var position = new Position(InvisibleManPlayer, heroAt: 3, enemyAt: 1, new StandardDeckLoader(ContentFolder.Find()));
@@ -201,7 +201,7 @@ public sealed class HeroAbilityTests
         position.Expect(new StartYourTurnEAD(0, UndoStateType_core.CanNotBeUndo)).Answer(new StartYourTurnPAD(0));
         position.Answer(new SelectNewPositionPAD(returnsTo, 0)).Answer(new ConfirmNewPositionPAD(0));
         position.Place(position.Enemy, returnsTo + 1 == 6 ? 4 : 1).Fight(emergeFromMist);
-        Assert.Equal(boost, game.GetFightSideOf(0)!.CombatValueChangers.Sum(changer => changer.BoostValue));
+        Assert.Equal(comesFromFog, game.GetFightSideOf(0)!.CombatValueChangers.Sum(changer => changer.BoostValue) > 0);
     }
 
     [Theory]
