@@ -203,7 +203,9 @@ public sealed class RealGameTests : HudTest
     public void In_a_narrow_window_the_choice_of_an_opponent_stands_clear_of_the_played_card()
     {
         Restart(1024, 768);
-        Show("choice opponent");
+        PlayOnFrom(GameMoment.Find(HudScenes.Four, (game, _) =>
+            game.GetFirstExpected() is SelectOpponentForConfirmSuspicionsEAD { OwnerPlayerId: 0, OpponentsIDs.Count: > 1 }));
+        Pass(1);
         var panel = Views.GetControllerOfType<SelectPlayerWindow>()!.Object.GetInChildren<ChoiceTile>()!.Object.Parent!.Rect!.WorldBox();
         Assert.InRange(panel.X, Hand.PlayedCard!.CardTransform.WorldBox().Right, 1024 - panel.Width);
     }
