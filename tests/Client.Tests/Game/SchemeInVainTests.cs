@@ -3,22 +3,23 @@ namespace Client.Tests.Game;
 /// <summary>Every scheme that random players of all heroes could play, tried to its end.</summary>
 public sealed class SchemeInVainTests : ClientFixture
 {
-    private const int Tries = 6, GamesOfEach = 4;
+    private const int Tries = 6, GamesOfEach = 4, MostGamesOfEach = 40;
 
     private readonly SortedSet<string> _faults = [], _inVain = [];
 
     [Fact]
     public void A_scheme_that_would_change_nothing_asks_first_and_says_why()
     {
+        var sought = new HashSet<string> { "Beowulf 6", "JekyllHyde 6", "KingArthur 15", "Medusa 0" };
         var heroes = EnumsLogic.GetAllPlayerCharacterTypes().ConvertAll(TypedNames.NameOf);
-        for (var seed = 0; seed < GamesOfEach * heroes.Count; seed++)
+        for (var seed = 0; seed < (sought.IsSubsetOf(_inVain) ? GamesOfEach : MostGamesOfEach) * heroes.Count; seed++)
         {
             var opponent = heroes[(seed + 1 + seed / heroes.Count) % heroes.Count];
             Play($"{heroes[seed % heroes.Count]},{opponent},{TypedNames.Maps[seed % TypedNames.Maps.Count]},{seed}", seed);
         }
 
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
-        Assert.Superset(new HashSet<string> { "Beowulf 6", "JekyllHyde 6", "KingArthur 15", "Medusa 0" }, _inVain);
+        Assert.Superset(sought, _inVain);
     }
 
     private void Play(string name, int seed)
