@@ -7,11 +7,11 @@ public sealed class HintInPlayTests : GameTest
     [Fact]
     public void Damage_in_the_turn_of_the_computer_is_explained_while_it_shows()
     {
-        Continue("Sinbad,JekyllHyde,Sarpedon,1",
-            game => game.GetFirstExpected() is DealDamageEAD { DamageSource.Type: DamageSource.DamageSourceType.Game });
-        if (Controller.ProceedingReplay)
-            ScriptedInput.Click(Buttons.ConfirmButton.Object);
-        Until(() => !Controller.ProceedingReplay && Views.FighterUICanvasController.IsAnimating);
+        Watch(GameMoment.Find("Sinbad,JekyllHyde,Sarpedon,1", (game, last) => last is DealDamagePAD
+            && game.Timeline.GetLastDoneActionWithCertainPAD(last)?.EAD
+                is DealDamageEAD { FighterID.PlayerID: 1, DamageSource.Type: DamageSource.DamageSourceType.Game }
+            && game.TurnOwnerPlayerId == 1 && game.Players[1].Deck.CardsOnDrawPile.Count > 0));
+        Until(() => Views.FighterUICanvasController.IsAnimating);
         Assert.Equal("A maneuver costs Mr. Hyde 1 health.", Hint);
     }
 

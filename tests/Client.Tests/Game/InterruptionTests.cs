@@ -99,7 +99,7 @@ public sealed class InterruptionTests : GameTest
     {
         Continue(Duel, game => game.GetFirstExpected() is RevealCardsUsedToFightEAD);
         ScriptedInput.Click(Buttons.ConfirmButton.Object);
-        Until(() => !Controller.ProceedingReplay && Model.GetFirstExpected() is ChangeFightPhaseEAD, 60);
+        Until(() => !Controller.ProceedingReplay && Model.Timeline.GetLastPerformedAction() is RevealCardsUsedToFightPAD, 60);
 
         ScriptedInput.Key(Key.Escape);
         var paused = Controller.ModelVersion;
@@ -140,7 +140,9 @@ public sealed class InterruptionTests : GameTest
     [InlineData(2560, 1080)]
     public void A_fight_fits_the_window_again_when_that_is_resized(int width, int height)
     {
-        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0) && IsShotFromAfar(game));
+        // With an empty deck he might be asked whether he means it.
+        StartAt(Duel, game => Asks<SelectCardForDefenceEAD>(game, defence => defence.Cards.Count > 0) && IsShotFromAfar(game)
+            && game.Players[Person].Deck.CardsOnDrawPile.Count > 3);
         var card = Model.GenerateExpectedActionsList(Person).OfType<SelectCardForDefenceEAD>().Single().Cards[0];
         var window = Views.FightPhaseWindowController;
         var fight = Model.CurrentFightInfo!;

@@ -164,8 +164,9 @@ public sealed class GamepadTests : HudTest
     [Fact]
     public void An_option_on_a_card_shows_that_it_has_the_focus()
     {
-        Open("asks SelectOptionsFromList");
-        UntilAsked();
+        PlayOnFrom(GameMoment.Find("LittleRed,Medusa,Sherwood,1", (game, _) => game.CurrentSchemeInfo is not null
+            && game.GetFirstExpected() is SelectOptionsFromListEAD { OwnerPlayerId: 0 } list
+            && AutomaticAnswers.For(game, [list], 0) is null));
         TakePad();
         var focus = OrvaneInputManager.Instance.CurrentSelectedComponent!;
         Assert.NotNull(focus.Object.Get<CheckboxOptionView>());
