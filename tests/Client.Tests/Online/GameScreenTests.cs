@@ -88,7 +88,7 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void A_confirmed_maneuver_outlasts_a_cut_line_and_is_sent_when_the_player_leaves()
     {
-        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        var room = Prepare(IsAnnsFirstTurn);
         Enter(room);
         Maneuver();
         var (steps, sent) = (StepsOf(Model), StepsOf(BobsDevice.Screen));
@@ -108,7 +108,7 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void A_confirmed_maneuver_is_there_again_after_a_long_loss_of_the_server()
     {
-        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        var room = Prepare(IsAnnsFirstTurn);
         Enter(room);
         Maneuver();
         var steps = StepsOf(Model);
@@ -233,7 +233,7 @@ public sealed class GameScreenTests : OnlineGameTest
     [Fact]
     public void The_program_does_not_end_before_the_server_has_what_is_confirmed()
     {
-        var room = Prepare(game => CanAnnAttackOrManeuver(game) && HasTwoActions(game));
+        var room = Prepare(IsAnnsFirstTurn);
         Enter(room);
         Maneuver();
         var steps = StepsOf(Model);
@@ -717,9 +717,14 @@ public sealed class GameScreenTests : OnlineGameTest
         Assert.False(Systems.LobbySystem.IsInRoom);
     }
 
-    // It is the drawn card that makes a maneuver final, unless it is the last one, which is no secret.
+    // It is the drawn card that makes a maneuver final, unless it is the last one, which is no secret. And one that would defeat Mr. Hyde
+    // waits for a second click.
     private static bool CanAnnAttackOrManeuver(GameModel game) => game.Players[Ann].Deck.CardsOnDrawPile.Count > 1
-        && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0);
+        && game.GenerateExpectedActionsList(Ann).OfType<StartFightWithCardEAD>().Any(fight => fight.Cards.Count > 0)
+        && !AnswerCost.Of(game, Ann, new StartManeuverPAD(Ann)).DefeatsHero;
+
+    /// <summary>Later in a game all her fighters may be blocked, and a maneuver moves nobody.</summary>
+    private static bool IsAnnsFirstTurn(GameModel game) => IsAnnsAction(game) && HasTwoActions(game);
 
     /// <summary>No single attack decides such a game.</summary>
     private static bool IsNobodyHurt(GameModel game) =>
