@@ -8,8 +8,8 @@ public sealed partial class GlobalPrefs_core
 {
     private const string CountedOnlineGamesKey = "CountedOnlineGames";
 
-    /// <summary>More than a player can have a seat in.</summary>
-    private const int MostCountedOnlineGames = 11;
+    /// <summary>More than a player begins and ends while a slow game waits for him.</summary>
+    private const int MostCountedOnlineGames = 100;
 
     private const string SeenRoomChatsKey = "SeenRoomChats";
     private const string SeenStepsKey = "SeenSteps";

@@ -427,6 +427,8 @@ public sealed class GameScreenTests : OnlineGameTest
         while (CountStruckDown(BobsDevice.Screen!) == 0)
             WaitForAnswer(() => BobsDevice.TryMove(), "the steps that lead to the fall");
         Assert.Equal(0, GetNumberOfDefeatedHeroes() + GetNumberOfDefeatedSidekicks());
+        for (var i = 0; i < 20; i++)
+            GlobalPrefs_core.Instance.SetStepsCountedInRoom($"played meanwhile {i}", 1);
 
         Enter(room);
         Assert.Equal(1, GetNumberOfDefeatedHeroes() + GetNumberOfDefeatedSidekicks());
