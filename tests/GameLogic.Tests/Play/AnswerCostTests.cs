@@ -8,7 +8,7 @@ namespace GameLogic.Tests.Play;
 /// </summary>
 public sealed class AnswerCostTests
 {
-    private const int GamesOfEachPair = 4, GamesOfFour = 60, MostCards = 2, MostHealth = 5, HandCards = 12;
+    private const int GamesOfEachPair = 4, MostGamesOfEachPair = 40, GamesOfFour = 60, MostCards = 2, MostHealth = 5, HandCards = 12;
 
     private static readonly ContentFolder Content = ContentFolder.Find();
     private static readonly StandardDeckLoader Decks = new(Content);
@@ -18,28 +18,28 @@ public sealed class AnswerCostTests
     [Fact]
     public void Whoever_defeats_his_own_hero_was_told_and_nothing_hidden_has_a_say()
     {
-        var faults = new ConcurrentBag<string>();
-        var told = new ConcurrentDictionary<Type, int>();
-        var pairs = from first in Heroes
-                    from second in Heroes
-                    from seed in Enumerable.Range(0, GamesOfEachPair)
-                    select (Players: new[] { first, second }, Seed: seed);
-        var fours = from seed in Enumerable.Range(0, GamesOfFour)
-                    select (Players: Enumerable.Range(0, 4).Select(seat => Heroes[(seed + seat * (1 + seed % 5)) % Heroes.Count]).ToArray(),
-                        Seed: seed);
-        Parallel.ForEach(pairs.Concat(fours), game =>
-        {
-            foreach (var fault in new WornOutGame(game.Players, game.Seed, told).Play())
-                faults.Add($"{string.Join(',', game.Players)}, seed {game.Seed}: {fault}");
-        });
-        Assert.True(faults.IsEmpty, string.Join("\n", faults));
         Type[] answers =
         [
             typeof(StartManeuverPAD), typeof(ProceedSchemePAD), typeof(SelectFighterToDealDamagePAD), typeof(SelectOptionsFromListPAD),
             typeof(BigFootMakeChoiceToDrawCardAtEndOfTheTurnPAD), typeof(ConfirmAttackerAndDefenderSelectionPAD),
             typeof(SelectCardForDefencePAD), typeof(FinishCurrentFighterMovePAD), typeof(RemnantOfValorCardPAD),
         ];
+        var faults = new ConcurrentBag<string>();
+        var told = new ConcurrentDictionary<Type, int>();
+        var fours = from seed in Enumerable.Range(0, GamesOfFour)
+                    select (Players: Enumerable.Range(0, 4).Select(seat => Heroes[(seed + seat * (1 + seed % 5)) % Heroes.Count]).ToArray(),
+                        Seed: seed);
+        Play(fours);
+        for (var seed = 0; seed < (answers.All(told.ContainsKey) ? GamesOfEachPair : MostGamesOfEachPair); seed++)
+            Play(from first in Heroes from second in Heroes select (new[] { first, second }, seed));
+        Assert.True(faults.IsEmpty, string.Join("\n", faults));
         Assert.Empty(answers.Except(told.Keys));
+
+        void Play(IEnumerable<(PlayerCharacterType[] Players, int Seed)> games) => Parallel.ForEach(games, game =>
+        {
+            foreach (var fault in new WornOutGame(game.Players, game.Seed, told).Play())
+                faults.Add($"{string.Join(',', game.Players)}, seed {game.Seed}: {fault}");
+        });
     }
 
     private sealed class WornOutGame(PlayerCharacterType[] heroes, int seed, ConcurrentDictionary<Type, int> told)
