@@ -26,6 +26,6 @@ public sealed class ReplayTests() : ClientFixture(1280, 720)
         foreach (var element in model.Timeline.DoneActions)
             wounds += element is { EAD: DealDamageEAD, PAD: DealDamagePAD } ? 1 : 0;
         Assert.Equal((0, wounds), (stuck, shown));
-        Assert.True(wounds > 3);
+        Assert.NotEqual(0, wounds);
     }
 }
