@@ -30,8 +30,10 @@ public static class FightScenes
     {
         Asked<SelectCardAsFightExtraBoostEAD>("fight", "KingArthur,Medusa,Sarpedon,2",
             (_, game) => game.CurrentFightInfo is { CurrentPhase: TimingType.FightDurning, Defender.SelectedCardID.PlayerID: 1 });
+        // With an empty deck he might be asked whether he means it.
         Asked<SelectCardForDefenceEAD>("fight defence", "Sinbad,KingArthur,Sarpedon,1",
-            (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0);
+            (defence, game) => defence.Cards.Count > 0 && game.CurrentFightInfo!.Attacker!.CombatValueChangers.Count > 0
+                && game.Players[0].Deck.CardsOnDrawPile.Count > 3);
         Asked<SelectCardForDefenceEAD>("fight defence boosted", "Alice,Medusa,Marmoreal,1", (defence, game) => defence.Cards.Count > 0
             && game.GetFighterOfId(game.CurrentFightInfo!.Defender!.FighterID)?.GetFirstComponentOfType<AliceSizeComponent>()
                 is { Size: AliceSize.Small });
