@@ -64,7 +64,8 @@ public sealed class GameStartTests : GameTest
         Screen.Set(1280, 720, ScreenMode.Windowed);
         MenuScene.AsksAtFirstStart = true;
         GameplayController.StartNextSceneWithoutReplay();
-        Continue("Sinbad,Medusa,Sarpedon,1", game => Asks<StartManeuverEAD>(game));
+        // Nobody has moved yet, so there is room for it elsewhere.
+        Continue("Sinbad,Medusa,Sarpedon,1", game => game.firstTurnOwnerPlayerId == Person && Asks<StartManeuverEAD>(game));
         Until(IsTold, 60);
         EngineHost.Step(300);
         for (var i = 0; i < 2; i++)
@@ -188,9 +189,9 @@ public sealed class GameStartTests : GameTest
         Assert.Equal([covered], Model.Players[Person].SideKicks[0].PlacesOnBoard);
     }
 
-    /// <summary>At the first sidekick or fog token.</summary>
-    private static void StartAtPlacing(string game) =>
-        StartAt(game, model => Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
+    /// <summary>At the first sidekick or fog token, before anybody else has placed his.</summary>
+    private static void StartAtPlacing(string game) => StartAt(game, model => model.firstTurnOwnerPlayerId == Person
+        && Asks<SelectStartPositionEAD>(model, offer => offer.FighterType != FighterType.Hero));
 
     private static bool IsTold() => SceneQuery.TextsOnScreen().Contains(LanguageManager.GetLocalized("LKey_Controls Note"));
 }
