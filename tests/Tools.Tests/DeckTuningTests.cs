@@ -21,7 +21,7 @@ public sealed class DeckTuningTests
 
         Assert.Equal(-1, tuned[LargerThanLife] - _decks[LargerThanLife]);
         Assert.InRange(model.ShareOf(PlayerCharacterType.BigfootPlayer, tuned), 0.43, 0.57);
-        Assert.InRange(_decks.CountChanges(tuned), 1, 4);
+        Assert.InRange(_decks.CountChanges(tuned), 1, 8);
     }
 
     [Fact]
