@@ -11,7 +11,8 @@ public sealed class HintInPlayTests : GameTest
             && game.Timeline.GetLastDoneActionWithCertainPAD(last)?.EAD
                 is DealDamageEAD { FighterID.PlayerID: 1, DamageSource.Type: DamageSource.DamageSourceType.Game }
             && game.TurnOwnerPlayerId == 1 && game.Players[1].Deck.CardsOnDrawPile.Count > 0));
-        Until(() => Views.FighterUICanvasController.IsAnimating);
+        // He may have fought before.
+        Until(() => Model.CurrentFightInfo is null && Views.FighterUICanvasController.IsAnimating, 90);
         Assert.Equal("A maneuver costs Mr. Hyde 1 health.", Hint);
     }
 
