@@ -265,7 +265,8 @@ public sealed class GamepadTests : HudTest
     [InlineData("MoveFog", "InvisibleMan,Alice,Soho,1")]
     public void Back_leads_from_the_hand_to_the_ring_before_it_takes_a_move_back(string kind, string game)
     {
-        PlayOnFrom(QuestionScene.Find(kind, game));
+        PlayOnFrom(GameMoment.Find(game, (model, last) => last is MoveFighterPAD or MoveFogPAD
+            && model.GenerateExpectedActionsList(0).Exists(question => question.GetType().Name == kind + "EAD")));
         TakePad();
         var steps = Game.Timeline.DoneActions.Count;
         ScriptedInput.Pad(PadButton.Down);
