@@ -113,9 +113,11 @@ public sealed class CoveredWindowTests : HudTest
     [Theory, InlineData("DrawCardFromReveal", "KingArthur,Medusa,Sarpedon,1"), InlineData("SetAliceSize", "Alice,Medusa,Marmoreal,1")]
     public void A_question_is_not_put_aside_under_a_card_that_is_read(string kind, string game)
     {
-        PlayOnFrom(QuestionScene.Find(kind, game));
+        // Beside the scheme that asks he has a card to read.
+        PlayOnFrom(GameMoment.Find(game, (model, _) => model.Players[0].cardInHand.Count > 1
+            && model.GenerateExpectedActionsList(0).Exists(question => question.GetType().Name == kind + "EAD")));
         var question = Views.CurrentActiveViewController!;
-        Views.PlayerCardsPanel.ForceShowCardDetails(Game.Players[0].cardInHand[0]);
+        Views.PlayerCardsPanel.ForceShowCardDetails(Game.Players[0].cardInHand.First(card => card != Game.CurrentSchemeInfo?.CardID));
         Pass(1);
         ScriptedInput.Key(Key.Return);
         ScriptedInput.Pad(PadButton.LeftStick);
