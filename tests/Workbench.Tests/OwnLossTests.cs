@@ -3,7 +3,7 @@ namespace Workbench.Tests;
 /// <summary>The ends of close games, in which the person's own draws and effects can defeat his hero, played through the screen.</summary>
 public sealed class OwnLossTests : ClientFixture
 {
-    private const int MostGamesOfEach = 12;
+    private const int MostGamesOfEach = 40;
 
     /// <summary>Seeds beside each other begin alike.</summary>
     private const int Apart = 7919;
