@@ -119,14 +119,19 @@ public sealed class ForgedAnswerTests
     private static HashSet<string> Offered(GameModel game)
     {
         var random = new Random(1);
-        return
-        [
-            .. from action in game.generateExpectedActionsListForFirstAction()
-               from _ in Enumerable.Range(0, 600)
-               let answer = OfferedAnswers.PickTo(action, game, random.Next)
-               where answer is not null
-               select StateText.Of(answer),
-        ];
+        var answers = from action in game.generateExpectedActionsListForFirstAction()
+                      from _ in Enumerable.Range(0, 600)
+                      let answer = OfferedAnswers.PickTo(action, game, random.Next)
+                      where answer is not null
+                      select answer;
+        return [.. answers.DistinctBy(StateText.Of).Select(Perform)];
+
+        // Some note while they are performed where they began.
+        string Perform(PerformedActionData_core answer)
+        {
+            game.GetCopy().PerformAction(answer, PerformType_Core.Manually);
+            return StateText.Of(answer);
+        }
     }
 
     private static IEnumerable<PerformedActionData_core> Forge(PerformedActionData_core answer, GameModel game)
