@@ -28,7 +28,7 @@ internal sealed partial class HintWriter
                 return Of("LKey_Takes Back", player, taken);
             case ReturnBattleCardToHandEAD or ReturnCardFromTopDiscardEAD:
                 return Of("LKey_Takes Back", player, 1);
-            case DiscardRandomCardEAD:
+            case DiscardRandomCardEAD discard when game.Players[player].GetStack(discard.From).Count > 0:
                 return Of("LKey_Discards Random", player);
             case MarkOpponentHandAsSeenEAD look when game.GetTargetPlayer(look.Target, player) is { } seen:
                 return Between("LKey_Looks At Hand", player, seen.Id);

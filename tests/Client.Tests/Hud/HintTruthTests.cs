@@ -65,6 +65,15 @@ public sealed class HintTruthTests : ClientFixture
         Assert.Null(FindFault(game, hints));
     }
 
+    [Fact]
+    public void Who_has_no_cards_is_not_said_to_discard_one()
+    {
+        var moment = GameMoment.Find("Beowulf,LittleRed,Sarpedon,1", (game, _) =>
+            game.GetFirstExpected() is DiscardRandomCardEAD { From: CardHolderType.Hand } && game.Players[1].cardInHand.Count == 0);
+        var game = moment.PlayUpTo(moment.Answers.Count).Game;
+        Assert.Null(FindFault(game, new GameplayHelper(game).HintHelper));
+    }
+
     private static string? FindFault(GameModel game, HintHelper hints)
     {
         var first = game.GetFirstExpected()!;

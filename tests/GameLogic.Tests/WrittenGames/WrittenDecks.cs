@@ -3,7 +3,7 @@ namespace GameLogic.Tests.WrittenGames;
 /// <summary>The real decks, but with the numbers that a written game tells, so that they can be balanced without touching it.</summary>
 internal sealed class WrittenDecks(ContentFolder content, IReadOnlyDictionary<string, (int Value, int Boost)> numbers) : IDeckLoader
 {
-    // Of a card that is told of a hand may hold two.
+    // A written game may deal the same card twice.
     private const int Copies = 2;
 
     public Card[][][] LoadCardsForPlayersInGame(IReadOnlyList<PlayerCharacterType> heroes) => [.. heroes.Select((hero, player) =>
